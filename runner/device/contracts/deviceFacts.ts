@@ -1,0 +1,23 @@
+export interface DeviceFacts {
+  /** The operating system's name as the services know it. */
+  readonly platform: 'android' | 'ios' | 'web';
+  readonly pixelRatio: number;
+  readonly hasDynamicIslandOrNotch: boolean;
+  /** A random id of this installation that stays the same across restarts. */
+  id(): Promise<string>;
+  /** What tracing reports tell of the phone; nothing in the browser. */
+  getAndroidDiagnosticInfo(): Promise<AndroidDiagnosticInfo | null>;
+  /** The page runs as an installed web app; false on phones. */
+  isPWA(): boolean;
+  /** The page is its own window and not framed by another; false on phones. */
+  isMobileWeb(): boolean;
+}
+
+export interface AndroidDiagnosticInfo {
+  readonly apiLevel: number;
+  readonly deviceID: string;
+  readonly brand: string | null;
+  /** In bytes. */
+  readonly usedMemory: number | null;
+  readonly totalMemory: number | null;
+}

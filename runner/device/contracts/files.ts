@@ -1,0 +1,16 @@
+import type { Answer } from './answer';
+
+export interface Document {
+  readonly name: string;
+  /** In bytes; look at it before reading. */
+  readonly size: number;
+  readAsBase64(): Promise<Answer<string, FileFailure>>;
+}
+
+export type FileFailure =
+  { readonly kind: 'cancelled' } | { readonly kind: 'failed'; readonly message: string };
+
+export interface Files {
+  /** Lets the person choose one document of any type. */
+  choose(): Promise<Answer<Document, FileFailure>>;
+}

@@ -1,0 +1,22 @@
+import type { Answer } from './answer';
+
+export interface Picture {
+  /** Shows the picture on this device. */
+  readonly uri: string;
+  readonly base64: string;
+  readonly name: string;
+}
+
+export type PictureFailure =
+  | { readonly kind: 'cancelled' }
+  /** The person has just said no. */
+  | { readonly kind: 'refused' }
+  /** Only the device's settings can allow it; tell the person. */
+  | { readonly kind: 'blocked' }
+  | { readonly kind: 'failed'; readonly message: string };
+
+/** One picture, as a JPEG of quality 0.7 where the source is a photo. */
+export interface Pictures {
+  take(): Promise<Answer<Picture, PictureFailure>>;
+  chooseFromLibrary(): Promise<Answer<Picture, PictureFailure>>;
+}
