@@ -1,0 +1,29 @@
+import type { ComponentType } from 'react';
+import type { LayoutGuides } from '../definition/kit';
+import type { DeviceClass } from '../definition/object';
+import type { RecordId } from '../definition/record';
+import type { ActionContext } from '../data/actions/context';
+import type { ObjectClasses } from './baseProps';
+
+/**
+ * What every component may ask. Each layer from the wrapper down to a list row replaces the keys
+ * it knows better.
+ */
+export interface RunnerContext extends ActionContext {
+  readonly getBaseAPIURL: () => string;
+  readonly getTransitionStyle: () => string | undefined;
+  readonly getLibraryComponent: (libraryName: string, componentName: string) => ComponentType<never> | null;
+  readonly getFlags: () => Readonly<Record<string, unknown>>;
+  readonly objectClasses: ObjectClasses;
+  readonly activeDevice: DeviceClass | undefined;
+
+  /** The screen fetches all its data again. */
+  readonly setDirty: () => void;
+  readonly getLayoutGuides: () => LayoutGuides;
+  /** What a drawn instance reports of itself; the screen lays out anew when something changed. */
+  readonly setHeight: (pushId: string, height: number) => void;
+  readonly setVisible: (pushId: string, visible: boolean, visibleOnDevice: boolean) => void;
+  readonly setListItems: (pushId: string, listItems: readonly RecordId[] | undefined) => void;
+  readonly setScrollEnabled: (enabled: boolean) => void;
+  readonly scrollTo: (y?: number) => void;
+}

@@ -1,0 +1,47 @@
+import type { Route } from '../../definition/action';
+import type { ScreenComponent } from '../../definition/screen';
+import type { BindingEvalContext, RecordIdMap } from '../bindings/context';
+import type { AppStore } from '../store/dispatch';
+
+/** What a component that can run actions hands to `executeAction`. */
+export interface ActionContext extends Omit<
+  BindingEvalContext,
+  'getCreatedObject' | 'getCustomActionOutput' | 'now'
+> {
+  readonly getStore: () => AppStore;
+  readonly getBaseURL: () => string;
+  readonly getNotificationsURL: () => string;
+  readonly navigate: (route: Route) => void;
+  readonly getComponent: () => ScreenComponent | undefined;
+  /** The device's push token, once it is known. */
+  readonly getDeviceId: () => string | undefined;
+  readonly isPreviewer: boolean;
+  readonly appVersion: string;
+  readonly disableAnalytics: boolean;
+}
+
+/** An `ActionContext` for the length of one run. */
+export interface ActionRunContext extends ActionContext {
+  readonly createdObjects: RecordIdMap;
+  readonly getCreatedObject: NonNullable<BindingEvalContext['getCreatedObject']>;
+  readonly getCustomActionOutput: NonNullable<BindingEvalContext['getCustomActionOutput']>;
+}
+
+/** One evaluated source of an action; `inputId` names the input that it was read from. */
+export interface ActionValue {
+  readonly value: unknown;
+  readonly inputId?: string | readonly string[];
+}
+
+/** The evaluated sources of one action, nested by the path of the option that holds them. */
+export interface ActionValues {
+  readonly [option: string]: ActionValue | ActionValues | undefined;
+}
+
+/** How a run ended, action by action. */
+export interface ActionRunResult {
+  /** No action failed. */
+  readonly completed: boolean;
+  /** The ids of the actions whose effect went through. */
+  readonly succeeded: ReadonlySet<string>;
+}

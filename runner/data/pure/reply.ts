@@ -1,0 +1,18 @@
+/** Why a request brought nothing. It never carries headers, tokens or what was sent. */
+export type Failure =
+  | { readonly kind: 'refused'; readonly status: number; readonly body: unknown }
+  | { readonly kind: 'unanswered' }
+  | { readonly kind: 'fault'; readonly message: string };
+
+export type Reply<T = unknown> =
+  | { readonly ok: true; readonly status: number; readonly data: T }
+  | { readonly ok: false; readonly failure: Failure };
+
+/** The service's own words for a refusal: a text body, or the first text member of a record. */
+export function getErrorMessage(failure: Failure): string {
+  if (failure.kind !== 'refused') return '';
+  const { body } = failure;
+  if (typeof body === 'string') return body;
+  if (typeof body !== 'object' || body === null) return '';
+  return Object.values(body).find(member => typeof member === 'string') ?? '';
+}

@@ -1,0 +1,109 @@
+import type { Route } from '../../definition/action';
+import type { LocationValue, RecordId, StoredRecord } from '../../definition/record';
+
+/** What a list fetch brought for one binding and one set of route parameters. */
+export interface CollectionEntry {
+  readonly tableId: string;
+  /** In the service's order, page after page. */
+  readonly ids: readonly RecordId[];
+  /** The entry holds numbers worked out by the service instead of records. */
+  readonly isAggregate: boolean;
+}
+
+export type TableRecords = Readonly<Record<RecordId, StoredRecord>>;
+
+export interface DataState {
+  readonly tables: Readonly<Record<string, TableRecords>>;
+  /** By binding id, then by the key of the route parameters. */
+  readonly collections: Readonly<Record<string, Readonly<Record<string, CollectionEntry>>>>;
+  /** Absent until the service has been asked once. */
+  readonly actionsBlocked?: boolean;
+  readonly actionsBlockedMessage?: string | null;
+}
+
+export interface AuthState {
+  readonly tokens: Readonly<Record<string, string>>;
+  /** The saved sessions have been read back from the device. */
+  readonly restartComplete: boolean;
+  readonly userUsedTemporaryLogin: boolean;
+}
+
+export interface BannerContent {
+  readonly title: string;
+  readonly body: string;
+}
+
+export interface NotificationsState {
+  readonly current: {
+    readonly id: number;
+    readonly content: BannerContent;
+    readonly route: Route;
+  } | null;
+}
+
+export interface FormInputsState {
+  readonly values: Readonly<Record<string, unknown>>;
+  /** What readers get for a key while nothing has been chosen for it. */
+  readonly defaults: Readonly<Record<string, unknown>>;
+  /** Keys of passwords: their values never reach the device's storage. */
+  readonly secrets: Readonly<Record<string, true>>;
+}
+
+export interface ToastMessage {
+  readonly id: number;
+  readonly body: string;
+}
+
+export interface ToastsState {
+  readonly toast: ToastMessage | null;
+}
+
+/** Random numbers follow from these seeds, so a screen shows the same ones until it is reset. */
+export interface RandomState {
+  readonly seed: number;
+  readonly screens: Readonly<Record<string, number>>;
+}
+
+export interface LocationState {
+  readonly location?: LocationValue;
+  readonly code?: number;
+  readonly message?: string;
+}
+
+/** What one drawn instance of an object last reported. */
+export interface DataNode {
+  readonly height?: number;
+  readonly visible?: boolean;
+  readonly visibleOnDevice?: boolean;
+  /** The records that a list shows; absent while they aren't loaded. */
+  readonly listItems?: readonly RecordId[];
+}
+
+/** Where one drawn instance stands inside its container. */
+export interface PushTreeNode {
+  readonly y: number;
+  readonly height: number;
+  /** The distance from the top of the screen's content. */
+  readonly screenY: number;
+}
+
+export interface ScreenPushTree {
+  readonly dataMap: Readonly<Record<string, DataNode>>;
+  readonly nodes: Readonly<Record<string, PushTreeNode>>;
+}
+
+export type PushTreeMapState = Readonly<Record<string, ScreenPushTree>>;
+
+export type ImagesState = Readonly<Record<string, true>>;
+
+export interface StoreState {
+  readonly data: DataState;
+  readonly auth: AuthState;
+  readonly notifications: NotificationsState;
+  readonly formInputs: FormInputsState;
+  readonly toasts: ToastsState;
+  readonly random: RandomState;
+  readonly location: LocationState;
+  readonly pushTreeMap: PushTreeMapState;
+  readonly images: ImagesState;
+}

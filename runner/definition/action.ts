@@ -1,0 +1,145 @@
+import type { Binding, Condition, DataSource, ValueSource } from './binding';
+
+export const NAVIGATION_BACK = 'navigation.back';
+
+export type Transition =
+  | 'TRANSITION_NONE'
+  | 'TRANSITION_PUSH'
+  | 'TRANSITION_MODAL'
+  | 'TRANSITION_SLIDE_LEFT'
+  | 'TRANSITION_SLIDE_RIGHT'
+  | 'TRANSITION_SLIDE_UP'
+  | 'TRANSITION_SLIDE_DOWN'
+  | 'TRANSITION_FLOAT_LEFT'
+  | 'TRANSITION_FLOAT_RIGHT'
+  | 'TRANSITION_FLOAT_UP'
+  | 'TRANSITION_FLOAT_DOWN';
+
+/** Record ids under "<datasourceId>.<tableId>" and named values. */
+export type RouteParams = Readonly<Record<string, unknown>>;
+
+export interface Route {
+  readonly target: string;
+  readonly params?: RouteParams;
+  readonly transition?: Transition | null;
+}
+
+export interface FieldAssignment {
+  readonly fieldId: string;
+  readonly source: ValueSource;
+  readonly size?: number;
+  readonly fileName?: string;
+}
+
+interface Conditional {
+  readonly conditional?: Condition | null;
+}
+
+type ApiEndpointRef = { readonly collectionId: string; readonly endpointId: string };
+
+/** What each type of action is told. */
+export interface ActionOptions {
+  navigate: {
+    readonly target: string;
+    readonly transition?: Transition;
+    readonly params?: Readonly<Record<string, ValueSource>>;
+  };
+  createObject: {
+    readonly datasourceId: string;
+    readonly tableId: string;
+    readonly fields: readonly FieldAssignment[];
+  };
+  updateObject: {
+    readonly bindingId?: DataSource;
+    /** Names the record outright; `bindingId` is then not asked. */
+    readonly objectId?: number | string;
+    readonly datasourceId?: string;
+    readonly tableId?: string;
+    readonly fields: readonly FieldAssignment[];
+  };
+  deleteObject: { readonly bindingId?: DataSource };
+  createAssociation: AssociationOptions;
+  deleteAssociation: AssociationOptions;
+  externalLink: { readonly url: ValueSource; readonly useSystemBrowser?: boolean };
+  authenticate: {
+    readonly datasourceId: string;
+    readonly authType?: 'email' | 'username';
+    readonly errorMessage?: string;
+  };
+  signup: {
+    readonly datasourceId: string;
+    readonly tableId: string;
+    readonly errorMessage?: string;
+    readonly fields: readonly FieldAssignment[];
+  };
+  logout: object;
+  forgotPassword: object;
+  authenticateExternal: {
+    readonly customActionId: string;
+    readonly inputs?: Readonly<Record<string, ValueSource>>;
+  };
+  signupExternal: {
+    readonly customActionId: string;
+    readonly inputs?: Readonly<Record<string, ValueSource>>;
+  };
+  share: { readonly source?: ValueSource };
+  setInputValue: { readonly inputId?: string; readonly source?: ValueSource };
+  pushNotification: {
+    readonly screenId: string | { readonly appId: string; readonly screenId: string };
+    readonly title: ValueSource;
+    readonly body: ValueSource;
+    readonly audience: Binding;
+    readonly params?: Readonly<Record<string, ValueSource>>;
+  };
+  notificationPermission: object;
+  callApi: {
+    readonly datasourceId: string;
+    readonly endpoint?: ApiEndpointRef;
+    readonly params?: Readonly<Record<string, ValueSource>>;
+  };
+  authenticateApi: {
+    readonly datasourceId: string;
+    readonly params?: Readonly<Record<string, ValueSource>>;
+  };
+  signupApi: {
+    readonly datasourceId: string;
+    readonly params?: Readonly<Record<string, ValueSource>>;
+  };
+  custom: {
+    readonly customActionId?: string;
+    readonly source?: Readonly<Record<string, ValueSource>>;
+  };
+  locationPermission: object;
+}
+
+interface AssociationOptions {
+  readonly object1?: DataSource;
+  readonly object2?: DataSource;
+  readonly fieldId?: string;
+  readonly objectId?: number | string;
+}
+
+export type ActionType = keyof ActionOptions;
+
+export type ActionItem = {
+  [T in ActionType]: {
+    readonly id: string;
+    readonly actionType: T;
+    readonly options: ActionOptions[T] & Conditional;
+  };
+}[ActionType];
+
+export interface ActionGroup {
+  readonly type: 'action';
+  readonly eventType: 'tap';
+  /** Run strictly in this order. */
+  readonly actions: readonly ActionItem[];
+}
+
+/** Names a group of the same object, or of the same screen for its `onVisit`. */
+export interface ActionRef {
+  readonly type: 'actionRef';
+  readonly actionId: string;
+}
+
+export type ActionGroups = Readonly<Record<string, ActionGroup>>;

@@ -1,0 +1,116 @@
+import type { DeviceClass } from './object';
+import type { RecordId, RecordMeta, StoredRecord } from './record';
+import type { TextStyle } from './style';
+
+export type PropType =
+  | 'text'
+  | 'number'
+  | 'boolean'
+  | 'color'
+  | 'icon'
+  | 'image'
+  | 'video'
+  | 'file'
+  | 'action'
+  | 'list'
+  | 'object'
+  | 'condition';
+
+export type PropRole = 'formValue' | 'autosaveInput' | 'listItem';
+
+export interface ManifestProp {
+  readonly name: string;
+  readonly type: PropType;
+  readonly role?: PropRole | readonly PropRole[];
+  /** With the role "listItem": the list prop whose items this one belongs to. */
+  readonly reference?: string;
+  /** The value comes from the app's settings for the library, not from the object. */
+  readonly global?: boolean;
+  readonly styles?: TextStyle;
+}
+
+export interface ManifestChildComponent {
+  readonly name: string;
+  readonly role?: 'listItem';
+  readonly reference?: string;
+  readonly props: readonly ManifestProp[];
+}
+
+/** What the runner knows of a kit component. */
+export interface LibraryComponentManifest {
+  readonly displayName: string;
+  /** The component takes the height that the screen gives it; else its content decides. */
+  readonly resizeY?: boolean;
+  readonly auth?: {
+    readonly config: Readonly<Record<string, unknown>>;
+    readonly mapping: Readonly<Record<string, string>>;
+  };
+  readonly props: readonly ManifestProp[];
+  readonly childComponents?: readonly ManifestChildComponent[];
+}
+
+/** Runs the action of a prop; settles when it has ended, also when it failed. */
+export type KitAction = (...args: unknown[]) => Promise<void>;
+
+/** One record of a list prop, with the item's own props beside these. */
+export interface ResolvedListItem {
+  readonly id: RecordId;
+  readonly _meta: RecordMeta & { readonly record: StoredRecord };
+  readonly [prop: string]: unknown;
+}
+
+export interface FormValue<T = unknown> {
+  readonly value: T | undefined;
+  readonly initial: T | undefined;
+  readonly onChange: (value: T) => Promise<void>;
+}
+
+export interface AutosaveValue<T = unknown> {
+  readonly value: T | undefined;
+  readonly onChange: (value: T) => Promise<void>;
+}
+
+/** The font, colour and weight that a kit draws a text prop with, tokens resolved. */
+export interface ResolvedTextStyle {
+  readonly fontFamily?: string;
+  readonly fontSize?: number;
+  readonly fontWeight?: string;
+  readonly fontStyle?: 'normal' | 'italic';
+  readonly color?: string;
+  readonly textAlign?: 'left' | 'center' | 'right';
+}
+
+export interface LayoutGuides {
+  readonly top: number;
+  readonly bottom: number;
+}
+
+/** What the runner hands every kit component beside the props of its manifest. */
+export interface LibraryComponentProps {
+  readonly appId: string;
+  /** The screen is on top and has its data. */
+  readonly active: boolean;
+  readonly topScreen: boolean;
+  /** The member's session, for the payment kit alone. */
+  readonly authToken: string | null;
+  readonly styles?: Readonly<Record<string, ResolvedTextStyle>>;
+  readonly oauth?: (
+    token: string,
+    clientId: string,
+    hostedDomain?: string | null,
+    user?: unknown,
+  ) => Promise<unknown>;
+  readonly getFlags: () => Readonly<Record<string, unknown>>;
+  readonly isResponsiveComponent: boolean;
+  readonly isPreviewer: boolean;
+  readonly _fonts: { readonly body: string; readonly heading: string };
+  readonly _width: number;
+  readonly _height: number;
+  readonly _getUserValue: (key: string) => Promise<unknown>;
+  readonly _setUserValue: (key: string, value: unknown) => Promise<unknown>;
+  readonly _setScrollEnabled: (enabled: boolean) => void;
+  readonly _deviceType: DeviceClass;
+  readonly _screenWidth: number;
+  readonly _screenHeight: number;
+  readonly _layoutGuides: LayoutGuides;
+}

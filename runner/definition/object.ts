@@ -1,0 +1,262 @@
+import type { ActionGroups, ActionRef, Route } from './action';
+import type { Binding, Condition, TextTemplate, ValueSource } from './binding';
+import type { LibraryComponentManifest } from './kit';
+import type { ImageValue } from './record';
+import type { RelationFieldType, ScalarType } from './schema';
+import type { BoxStyle, Color, TextStyle } from './style';
+
+export type DeviceClass = 'mobile' | 'tablet' | 'desktop';
+
+/** Where the design puts an object inside its parent, in points or percentages. */
+export interface Placement {
+  readonly top?: number;
+  readonly bottom?: number;
+  readonly left?: number | string;
+  readonly right?: number;
+  readonly width?: number | string;
+  readonly height?: number | 'auto';
+  readonly marginLeft?: number;
+  readonly zIndex?: number;
+}
+
+export interface Responsivity {
+  readonly verticalScaling: 'FIXED' | 'VARIABLE_HEIGHT';
+  readonly horizontalScaling: 'SCALES_WITH_PARENT' | 'FIXED';
+  /** FIXED_ON_SCROLL: a bar that stays in place while the body scrolls. */
+  readonly verticalPositioning: 'TOP' | 'FIXED_ON_SCROLL';
+  readonly horizontalPositioning: 'CENTER' | 'LEFT_AND_RIGHT' | 'LEFT';
+}
+
+/** The end node sits `distance` points below the bottom of the start node and moves with it. */
+export interface PushGraphEdge {
+  readonly startNodeId: string;
+  readonly endNodeId: string;
+  readonly distance: number;
+}
+
+export interface PushGraph {
+  /** The container's children from top to bottom. */
+  readonly nodeIds: readonly string[];
+  readonly edges: readonly PushGraphEdge[];
+}
+
+export interface CommonAttributes {
+  readonly width: number;
+  readonly height: number;
+  /** The design position within the screen. */
+  readonly x?: number;
+  readonly y?: number;
+  readonly name?: string;
+  readonly hidden?: boolean;
+  readonly opacity?: number;
+  /** The height follows the content. */
+  readonly variableHeight?: boolean;
+  readonly visibility?: Condition | null;
+  readonly deviceVisibility?: Readonly<Record<DeviceClass, boolean>>;
+}
+
+export interface LabelAttributes extends TextStyle {
+  readonly text: string | TextTemplate | Binding;
+  readonly maxLength?: number | null;
+  readonly multiline?: boolean;
+  readonly selectable?: boolean;
+}
+
+export interface SectionAttributes extends BoxStyle {
+  /** A container draws its image background like an image object. */
+  readonly purpose?: 'container';
+}
+
+export interface ImageAttributes extends BoxStyle {
+  readonly imageType: 'uploaded' | 'dynamic' | 'url';
+  readonly filename1x?: ImageValue | string;
+  readonly filename2x?: ImageValue | string;
+  readonly filename3x?: ImageValue | string;
+  readonly imageBinding?: Binding;
+  readonly imageURL?: string | TextTemplate;
+  readonly imageResize?: 'cover' | 'contain' | 'stretch' | 'center';
+}
+
+export interface ListAttributes {
+  readonly rowMargin?: number;
+  /** Exactly false: the rows of one grid line end at the same bottom. */
+  readonly masonry?: boolean;
+  readonly listType?: 'list' | 'grid';
+  readonly columnCount?: number;
+}
+
+/** An e-mail input keeps the id of the users' e-mail field. */
+export type InputType = 'default' | 'password' | 'email' | 'number' | 'lowercase';
+
+export interface InputAttributes extends BoxStyle, TextStyle {
+  readonly inputType?: InputType;
+  readonly placeholder?: string;
+  readonly placeholderColor?: Color;
+  readonly multiline?: boolean;
+  readonly maxLength?: number | null;
+  readonly autoFocus?: boolean;
+  readonly defaultValue?: ValueSource;
+  readonly padding?: number;
+  /** The name that assistive technology reads; a form gives its field's label. */
+  readonly accessibleName?: string;
+}
+
+export interface SelectAttributes extends BoxStyle, TextStyle {
+  /** The choices; `options.labelField` names the field shown. */
+  readonly select?: Binding;
+  readonly defaultValue?: Binding;
+  readonly placeholder?: string;
+  readonly placeholderColor?: Color;
+  readonly padding?: number;
+  readonly accessibleName?: string;
+}
+
+export interface CheckboxAttributes {
+  readonly activeColor?: Color;
+  readonly inactiveColor?: Color;
+  readonly accessibleName?: string;
+}
+
+export interface DatePickerAttributes extends InputAttributes {
+  readonly datePickerStyle?: 'date' | 'dateOnly';
+}
+
+export interface ImageUploadAttributes extends BoxStyle, TextStyle {
+  readonly imageUploadType?: 'fullWidth';
+  readonly placeholder?: string;
+  readonly accessibleName?: string;
+}
+
+export interface WebViewAttributes {
+  readonly uri: string | TextTemplate;
+}
+
+export interface FormFieldEntry {
+  readonly fieldId: string;
+  readonly type: ScalarType | RelationFieldType;
+  readonly label: string;
+  readonly placeholder?: string;
+  readonly required?: boolean;
+  readonly requiredText?: string;
+  readonly multiline?: boolean;
+  /** The choices of a belongs-to field. */
+  readonly binding?: Binding;
+  readonly datePickerStyle?: 'date' | 'dateOnly';
+}
+
+export interface HiddenFieldEntry {
+  readonly fieldId: string;
+  readonly type: ScalarType | RelationFieldType;
+  readonly value: ValueSource;
+}
+
+export interface FormButtonAttributes {
+  readonly text?: string;
+  readonly action?: ActionRef | null;
+  readonly backgroundColor?: Color;
+  readonly color?: Color;
+  readonly borderColor?: Color;
+  readonly borderWidth?: number;
+  readonly borderRadius?: number;
+  readonly fontSize?: number;
+  readonly fontWeight?: string | number;
+  readonly fontFamily?: string;
+  readonly padding?: number;
+  readonly shadow?: BoxStyle['shadow'];
+}
+
+export interface FormInputStyles extends BoxStyle, TextStyle {
+  readonly padding?: number;
+  readonly placeholderColor?: Color;
+  readonly accentColor?: Color;
+  readonly errorColor?: Color;
+}
+
+export interface FormAttributes {
+  readonly fields: readonly FormFieldEntry[];
+  readonly hiddenFields?: readonly HiddenFieldEntry[];
+  /** What the form does: create, log in, sign up, or edit the record of its `dataBinding`. */
+  readonly reference: 'new' | 'login' | 'signup' | 'record';
+  readonly collection: { readonly datasourceId: string; readonly tableId: string };
+  readonly submitButton: FormButtonAttributes & { readonly errorMessage?: string };
+  readonly secondaryButton?: FormButtonAttributes & { readonly enabled?: boolean };
+  readonly fieldStyles?: {
+    readonly inputs?: FormInputStyles;
+    readonly labels?: TextStyle;
+    readonly fontFamily?: string;
+  };
+}
+
+export interface ComponentInstanceAttributes {
+  readonly componentId: string;
+}
+
+/** A kit component's own props stand beside these, under the names of its manifest. */
+export interface LibraryComponentAttributes {
+  readonly libraryName: string;
+  readonly componentName: string;
+  readonly [prop: string]: unknown;
+}
+
+/** The attributes of each type of object, beside the common ones. */
+export interface ObjectAttributes {
+  label: LabelAttributes;
+  section: SectionAttributes;
+  line: BoxStyle;
+  ellipse: BoxStyle;
+  shape: BoxStyle;
+  image: ImageAttributes;
+  group: object;
+  wrapper: object;
+  row: object;
+  column: object;
+  rowSpacer: object;
+  columnSpacer: object;
+  list: ListAttributes;
+  form: FormAttributes;
+  input: InputAttributes;
+  select: SelectAttributes;
+  checkbox: CheckboxAttributes;
+  datePicker: DatePickerAttributes;
+  imageUpload: ImageUploadAttributes;
+  'web-view': WebViewAttributes;
+  componentInstance: ComponentInstanceAttributes;
+  libraryComponent: LibraryComponentAttributes;
+}
+
+export type ObjectType = keyof ObjectAttributes;
+
+/** What a device class has of its own, where `shared` says that it doesn't use the base values. */
+export interface DeviceOverride {
+  readonly layout?: Placement;
+  readonly attributes?: Readonly<Record<string, unknown>>;
+  readonly responsivity?: Partial<Responsivity>;
+  readonly pushGraph?: PushGraph;
+}
+
+export interface LayoutObjectOf<T extends ObjectType> {
+  readonly id: string;
+  readonly type: T;
+  readonly layout: Placement;
+  readonly attributes: CommonAttributes & ObjectAttributes[T];
+  readonly responsivity: Responsivity;
+  /** A list's children are its row template. */
+  readonly children?: readonly LayoutObject[];
+  /** The children's graph, on containers. */
+  readonly pushGraph?: PushGraph;
+  readonly actions: ActionGroups;
+  /** Dotted paths to the attributes that hold an `ActionRef`. */
+  readonly actionRefs?: readonly string[];
+  /** The records of a list, the record of a form. */
+  readonly dataBinding?: Binding | null;
+  readonly hidden?: boolean;
+  readonly link?: Route | null;
+  readonly shared?: Readonly<Record<DeviceClass, boolean>>;
+  readonly mobile?: DeviceOverride;
+  readonly tablet?: DeviceOverride;
+  readonly desktop?: DeviceOverride;
+  /** A manifest that the object brings itself. */
+  readonly libraryComponentManifest?: LibraryComponentManifest;
+}
+
+export type LayoutObject = { [T in ObjectType]: LayoutObjectOf<T> }[ObjectType];
