@@ -1,0 +1,22 @@
+const appTests = ending => [`<rootDir>/{app,authoring,runner,kits}/**/*${ending}.{ts,tsx}`];
+const inNode = (displayName, folder) => ({
+  displayName,
+  testEnvironment: 'node',
+  testMatch: [`<rootDir>/${folder}/**/*.test.ts`],
+});
+
+/** The app's tests run as on Android; those named *.web.test run as in the browser. */
+module.exports = {
+  projects: [
+    {
+      displayName: 'app',
+      preset: 'jest-expo/android',
+      testMatch: appTests('.test'),
+      testPathIgnorePatterns: ['\\.web\\.test\\.'],
+    },
+    { displayName: 'browser', preset: 'jest-expo/web', testMatch: appTests('.web.test') },
+    inNode('server', 'server'),
+    inNode('tools', 'tools'),
+    inNode('journeys', 'tests/journeys'),
+  ],
+};
