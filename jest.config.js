@@ -2,7 +2,7 @@ const appTests = ending => [`<rootDir>/{app,authoring,runner,kits}/**/*${ending}
 const inNode = (displayName, folder) => ({
   displayName,
   testEnvironment: 'node',
-  testMatch: [`<rootDir>/${folder}/**/*.test.ts`],
+  testMatch: [`<rootDir>/${folder}/**/*.test.{js,ts}`],
 });
 
 /** The app's tests run as on Android; those named *.web.test run as in the browser. */
