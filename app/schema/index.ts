@@ -1,0 +1,2 @@
+export { datasourceId, datasources } from './datasources';
+export { tables } from './tables';
