@@ -1,10 +1,10 @@
 import type { Answer } from './answer';
 
-export interface Document {
+export interface ChosenFile {
   readonly name: string;
   /** In bytes; look at it before reading. */
   readonly size: number;
-  readAsBase64(): Promise<Answer<string, FileFailure>>;
+  readAsBase64(): Promise<Answer<string, { readonly message: string }>>;
 }
 
 export type FileFailure =
@@ -12,5 +12,5 @@ export type FileFailure =
 
 export interface Files {
   /** Lets the person choose one document of any type. */
-  choose(): Promise<Answer<Document, FileFailure>>;
+  choose(): Promise<Answer<ChosenFile, FileFailure>>;
 }

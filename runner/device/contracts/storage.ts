@@ -9,6 +9,6 @@ export interface SecureStorage {
 }
 
 /** Ordinary storage can also list its keys; secure storage can't on the phone. */
-export interface Storage extends SecureStorage {
+export interface KeyValueStorage extends SecureStorage {
   keys(): Promise<readonly string[]>;
 }

@@ -1,0 +1,96 @@
+import { useId, useLayoutEffect, useRef, useSyncExternalStore, type CSSProperties } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { alertOnShow, onAlertChange, type RaisedAlert } from './alertQueue';
+import type { AlertHost as Host } from './contracts/alerts';
+
+export const AlertHost: Host = () => {
+  const alert = useSyncExternalStore(onAlertChange, alertOnShow);
+  return alert && <AlertDialog key={alert.id} alert={alert} />;
+};
+
+/** The browser's own modal dialog lies above everything, holds the focus and gives it back. */
+function AlertDialog({ alert: { title, message, buttons, close } }: { alert: RaisedAlert }) {
+  const ref = useRef<HTMLDialogElement>(null);
+  const id = useId();
+
+  useLayoutEffect(() => {
+    const dialog = ref.current;
+    dialog?.showModal();
+    dialog?.animate([{ opacity: 0 }, { opacity: 1 }], 150);
+    return () => dialog?.close();
+  }, []);
+
+  return (
+    <dialog
+      ref={ref}
+      role="alertdialog"
+      aria-labelledby={`${id}title`}
+      aria-describedby={message ? `${id}message` : undefined}
+      style={dimmedPage}
+      onClick={event => event.target === event.currentTarget && close(null)}
+      onClose={() => close(null)}
+    >
+      <View style={styles.card}>
+        <Text id={`${id}title`} style={styles.title}>
+          {title}
+        </Text>
+        {message ? (
+          <Text id={`${id}message`} style={styles.message}>
+            {message}
+          </Text>
+        ) : null}
+        <View style={styles.buttons}>
+          {buttons.map((label, place) => (
+            <Pressable
+              key={label}
+              role="button"
+              onPress={() => close(place)}
+              style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+            >
+              <Text style={styles.label}>{label}</Text>
+            </Pressable>
+          ))}
+        </View>
+      </View>
+    </dialog>
+  );
+}
+
+const dimmedPage: CSSProperties = {
+  display: 'flex',
+  boxSizing: 'border-box',
+  width: '100%',
+  height: '100%',
+  maxWidth: 'none',
+  maxHeight: 'none',
+  padding: 24,
+  border: 0,
+  overflow: 'auto',
+  backgroundColor: 'rgba(0, 0, 0, 0.45)',
+};
+
+const styles = StyleSheet.create({
+  card: {
+    width: '100%',
+    maxWidth: 320,
+    margin: 'auto',
+    padding: 20,
+    paddingTop: 24,
+    borderRadius: 16,
+    backgroundColor: '#fff',
+    boxShadow: '0 12px 40px rgba(0, 0, 0, 0.25)',
+  },
+  title: { fontSize: 17, lineHeight: 24, fontWeight: '600', textAlign: 'center', color: '#1c1c1e' },
+  message: { marginTop: 8, fontSize: 15, lineHeight: 22, textAlign: 'center', color: '#55555c' },
+  buttons: { marginTop: 20, gap: 8 },
+  button: {
+    minHeight: 48,
+    paddingVertical: 8,
+    paddingHorizontal: 16,
+    justifyContent: 'center',
+    borderRadius: 12,
+    backgroundColor: '#f0f0f3',
+  },
+  pressed: { backgroundColor: '#dcdce1' },
+  label: { fontSize: 16, lineHeight: 22, fontWeight: '600', textAlign: 'center', color: '#1c1c1e' },
+});

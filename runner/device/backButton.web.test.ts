@@ -1,0 +1,67 @@
+import type { BackButton } from './contracts/backButton';
+
+/** A page of the app: loaded anew, it starts at its first route, whatever the browser's history holds. */
+function openPage(depth = 0) {
+  jest.resetModules();
+  const { backButton } = require('./backButton') as { backButton: BackButton };
+  const page = {
+    depth,
+    show(newDepth: number) {
+      page.depth = newDepth;
+      backButton.follow(newDepth);
+    },
+    close: backButton.onPress(() => {
+      if (page.depth === 0) return false;
+      page.depth--;
+      // The stack drops the route after its transition.
+      setTimeout(() => backButton.follow(page.depth), 5);
+      return true;
+    }),
+  };
+  page.show(depth);
+  return page;
+}
+
+const settled = () => new Promise(resolve => setTimeout(resolve, 60));
+const pressBack = async (entries = 1) => {
+  history.go(-entries);
+  await settled();
+};
+
+test("the browser's back steps through the app's routes, the app's own back through the browser's entries", async () => {
+  const page = openPage();
+  const before = history.length;
+  page.show(1);
+  page.show(2);
+  page.show(3);
+  expect(history.length).toBe(before + 3);
+
+  await pressBack();
+  expect(page.depth).toBe(2);
+  await pressBack(2);
+  expect(page.depth).toBe(0);
+
+  page.show(2);
+  page.show(1);
+  page.show(0);
+  await settled();
+  history.forward();
+  await settled();
+  expect(page.depth).toBe(0);
+  page.show(1);
+  await pressBack();
+  expect(page.depth).toBe(0);
+  page.close();
+});
+
+test('a reloaded page leaves the entries of its old routes', async () => {
+  for (const routeDepth of [1, 2, 3]) history.pushState({ routeDepth }, '');
+
+  const page = openPage(0);
+  await settled();
+  expect(history.state).toBeNull();
+  page.show(1);
+  await pressBack();
+  expect(page.depth).toBe(0);
+  page.close();
+});

@@ -1,0 +1,34 @@
+import { PixelRatio, Platform } from 'react-native';
+import { brand, platformApiLevel, totalMemory } from 'expo-device';
+import type { DeviceFacts } from './contracts/deviceFacts';
+import { deviceId } from './deviceId';
+import { insets } from './insets';
+
+export type * from './contracts/deviceFacts';
+
+const plainStatusBarHeight = 24;
+
+export const deviceFacts: DeviceFacts = {
+  platform: Platform.OS === 'ios' ? 'ios' : 'android',
+  pixelRatio: PixelRatio.get(),
+  // A notch makes the status bar visibly higher than usual.
+  hasDynamicIslandOrNotch: insets.read().top > plainStatusBarHeight + 4,
+  id: deviceId,
+
+  getAndroidDiagnosticInfo: async () => ({
+    apiLevel: platformApiLevel ?? 0,
+    deviceID: await deviceId(),
+    brand,
+    usedMemory: usedMemory(),
+    totalMemory,
+  }),
+
+  isPWA: () => false,
+  isMobileWeb: () => false,
+};
+
+/** What the app's own code holds; React Native offers it as some browsers do. */
+function usedMemory(): number | null {
+  const { memory } = performance as { memory?: { usedJSHeapSize?: number } };
+  return memory?.usedJSHeapSize ?? null;
+}

@@ -1,0 +1,24 @@
+import { getDocumentAsync } from 'expo-document-picker';
+import { File } from 'expo-file-system';
+import { answerOf } from './answerOf';
+import type { Files } from './contracts/files';
+
+export type * from './contracts/files';
+
+export const files: Files = {
+  async choose() {
+    const answer = await answerOf(() => getDocumentAsync({ base64: false }));
+    if (!answer.ok) return { ok: false, failure: { kind: 'failed', ...answer.failure } };
+    const picked = answer.data.assets?.[0];
+    if (!picked) return { ok: false, failure: { kind: 'cancelled' } };
+    const file = new File(picked.uri);
+    return {
+      ok: true,
+      data: {
+        name: picked.name,
+        size: picked.size ?? file.size,
+        readAsBase64: () => answerOf(() => file.base64()),
+      },
+    };
+  },
+};

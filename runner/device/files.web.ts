@@ -1,0 +1,14 @@
+import { answerOf } from './answerOf';
+import { chooseFile, readAsBase64 } from './chooseFile';
+import type { Files } from './contracts/files';
+
+export type * from './contracts/files';
+
+export const files: Files = {
+  async choose() {
+    const file = await chooseFile();
+    if (!file) return { ok: false, failure: { kind: 'cancelled' } };
+    const { name, size } = file;
+    return { ok: true, data: { name, size, readAsBase64: () => answerOf(() => readAsBase64(file)) } };
+  },
+};

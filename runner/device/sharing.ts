@@ -1,0 +1,15 @@
+import { Share } from 'react-native';
+import { answerOf } from './answerOf';
+import type { Sharing } from './contracts/sharing';
+
+export const sharing: Sharing = {
+  share: text =>
+    answerOf(async () => {
+      await Share.share({ message: text }).catch(unlessClosed);
+    }),
+};
+
+/** Browsers report a closed offer as a failure of this name. */
+function unlessClosed(error: unknown) {
+  if (!(error instanceof Error && error.name === 'AbortError')) throw error;
+}

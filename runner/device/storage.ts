@@ -1,0 +1,12 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import type { KeyValueStorage } from './contracts/storage';
+import { storageOver } from './storageOver';
+
+export type * from './contracts/storage';
+
+export const storage: KeyValueStorage = storageOver({
+  read: key => AsyncStorage.getItem(key),
+  write: (key, text) => AsyncStorage.setItem(key, text),
+  remove: key => AsyncStorage.removeItem(key),
+  keys: () => AsyncStorage.getAllKeys(),
+});
