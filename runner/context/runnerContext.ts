@@ -17,6 +17,8 @@ export interface RunnerContext extends ActionContext {
   readonly objectClasses: ObjectClasses;
   readonly activeDevice: DeviceClass | undefined;
 
+  /** Names the open screen in the push tree slice: one that is open twice has two. */
+  readonly screenKey: string;
   /** The screen fetches all its data again. */
   readonly setDirty: () => void;
   readonly getLayoutGuides: () => LayoutGuides;

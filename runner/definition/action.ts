@@ -2,6 +2,10 @@ import type { Binding, Condition, DataSource, ValueSource } from './binding';
 
 export const NAVIGATION_BACK = 'navigation.back';
 
+/** Screens of the runner itself; no screen id looks like these. */
+export const TARGET_FORGOT_PASSWORD = 'runner.forgotPassword';
+export const TARGET_RESET_PASSWORD = 'runner.resetPassword';
+
 export type Transition =
   | 'TRANSITION_NONE'
   | 'TRANSITION_PUSH'
