@@ -1,0 +1,61 @@
+import type { Route } from '../definition/action';
+import { goBack, goForward, openLink, openPush, refuse, settle, start, type Navigation } from './routeStack';
+
+const targets = ({ stack }: Navigation) => stack.map(route => route.target);
+const to = (target: string, more: Partial<Route> = {}): Route => ({ target, ...more });
+const opened = (...screens: string[]) =>
+  settle(
+    screens.slice(1).reduce((navigation, screen) => goForward(navigation, to(screen)), start(screens[0]!)),
+  );
+
+test('a screen knows what the one beneath it knew, and its own parameters win', () => {
+  const first = goForward(start('home'), to('S1', { params: { a: 1, b: 1 } }));
+  const second = goForward(first, to('S2', { params: { b: 2 } }));
+
+  expect(second.stack[0].params).toEqual({ a: 1, b: 2 });
+  expect(goBack(second).stack[0].params).toEqual({ a: 1, b: 1 });
+});
+
+test('each press of back takes one route, also while the last one is still leaving, and the first stays', () => {
+  const modal = to('detail', { transition: 'TRANSITION_MODAL' });
+  const detail = goForward(opened('home', 'list'), modal);
+
+  const once = goBack(detail);
+  expect(targets(once)).toEqual(['list', 'home']);
+  expect(once.movement).toEqual({ leaving: expect.objectContaining({ target: 'detail' }) });
+
+  const twice = goBack(once);
+  expect(targets(twice)).toEqual(['home']);
+  expect(goBack(twice)).toBe(twice);
+});
+
+test('a link shows its screen over the one it names, else over the first', () => {
+  const now = opened('home', 'list', 'detail');
+
+  expect(targets(openLink(now, { screen: 'coupon', prevScreen: 'coupons' }, 'home'))).toEqual([
+    'coupon',
+    'coupons',
+  ]);
+  expect(targets(openLink(now, { screen: 'coupon' }, 'home'))).toEqual(['coupon', 'home']);
+  expect(openLink(now, { prevScreen: 'coupons' }, 'home')).toBe(now);
+});
+
+test('a push opens once, in place at once, and knows nothing of the screen beneath it', () => {
+  const now = goForward(start('home'), to('list', { params: { shop: 1 } }));
+  const pushed = openPush(now, to('notice'));
+
+  expect(targets(pushed)).toEqual(['notice', 'list', 'home']);
+  expect(pushed.stack[0].params).toEqual({});
+  expect(pushed.movement).toBeNull();
+  expect(openPush(pushed, to('notice', { params: { id: 7 } }))).toBe(pushed);
+});
+
+test.each([
+  { open: ['home', 'list', 'admin'], leaves: ['home', 'list', 'home'] },
+  { open: ['home', 'admin'], leaves: ['home'] },
+  { open: ['admin', 'notice'], leaves: ['home', 'notice'] },
+])('a refused screen among $open leaves $leaves', ({ open, leaves }) => {
+  const now = opened(...open);
+  const refused = now.stack.find(route => route.target === 'admin')!;
+  expect(targets(refuse(now, refused, 'home')).reverse()).toEqual(leaves);
+});
