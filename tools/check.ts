@@ -1,0 +1,17 @@
+import { runJest, type TestOutcome } from './jest';
+import { report, runQuietly } from './program';
+
+const steps = {
+  format: 'prettier --check . --cache --log-level warn',
+  lint: 'oxlint',
+  'lint of the browser app': 'oxlint --tsconfig tsconfig.web.json',
+  types: 'tsc --noEmit',
+  'types of the browser app': 'tsc --noEmit -p tsconfig.web.json',
+};
+
+/** All that can be told without a browser, side by side. */
+export async function check(): Promise<TestOutcome> {
+  const tests = report('tests', runJest('--ignoreProjects journeys'));
+  await Promise.all(Object.entries(steps).map(([name, command]) => report(name, runQuietly(command))));
+  return tests;
+}

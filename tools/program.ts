@@ -1,0 +1,58 @@
+import { spawn, type StdioOptions } from 'node:child_process';
+import path from 'node:path';
+
+type Settings = Record<string, string>;
+
+/** How a command ended that kept its output back. */
+export interface Outcome {
+  ok: boolean;
+  output: string;
+}
+
+const expoSettings = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
+
+function launch(command: string, stdio: StdioOptions, settings: Settings) {
+  const PATH = `${path.resolve('node_modules/.bin')}${path.delimiter}${process.env.PATH}`;
+  return spawn(command, { shell: true, stdio, env: { ...process.env, ...expoSettings, PATH, ...settings } });
+}
+
+/** Runs a command to its end with its output on show; rejects when it fails. */
+export function run(command: string, settings: Settings = {}): Promise<void> {
+  const child = launch(command, 'inherit', settings);
+  // Ctrl-C reaches the command by itself. Either way this process ends after it, not before.
+  let stopping = false;
+  process.on('SIGINT', () => (stopping = true));
+  process.on('SIGTERM', () => (stopping = child.kill('SIGTERM')));
+  return new Promise((resolve, reject) => {
+    child.on('error', reject);
+    child.on('exit', code => {
+      if (stopping) process.exit();
+      if (code === 0) resolve();
+      else reject(new Error(`This failed, as told above: ${command}`));
+    });
+  });
+}
+
+/** Runs a command to its end and keeps its output back. */
+export function runQuietly(command: string): Promise<Outcome> {
+  const child = launch(command, ['ignore', 'pipe', 'pipe'], process.stdout.isTTY ? { FORCE_COLOR: '1' } : {});
+  let output = '';
+  child.stdout?.on('data', text => (output += text));
+  child.stderr?.on('data', text => (output += text));
+  return new Promise((resolve, reject) => {
+    child.on('error', reject);
+    child.on('close', code => resolve({ ok: code === 0, output }));
+  });
+}
+
+/** Prints how a step ends, at length only when it fails, and lets this process fail with it. */
+export async function report<O extends Outcome>(step: string, ending: Promise<O>): Promise<O> {
+  const begun = Date.now();
+  const outcome = await ending;
+  console.log(`${outcome.ok ? 'ok    ' : 'FAILED'} ${step} (${((Date.now() - begun) / 1000).toFixed(1)} s)`);
+  if (!outcome.ok) {
+    console.log(`\n${outcome.output.trim()}\n`);
+    process.exitCode = 1;
+  }
+  return outcome;
+}
