@@ -25,7 +25,7 @@ export const links: Links = {
       await Linking.openURL(address);
     }),
 
-  openedBy: () => Linking.getInitialURL(),
+  openedBy: () => Linking.getInitialURL().catch(() => null),
 
   onOpened(listener) {
     const subscription = Linking.addEventListener('url', ({ url }) => listener(url));

@@ -1,6 +1,6 @@
 import type { captureException, startInactiveSpan, startSpan } from '@sentry/browser';
 import type { Tracing } from './contracts/tracing';
-import { scrubReport } from './scrubReport';
+import { scrubReport, scrubText } from './scrubReport';
 
 /** What the phone's and the browser's reporting libraries have in common. */
 interface Reporter {
@@ -44,7 +44,7 @@ export function tracingThrough(start: (settings: ReporterSettings) => Promise<Re
       const span = reporter.startInactiveSpan({ name, op, attributes, forceTransaction: true });
       return {
         setStatus: status => void span.setStatus({ code: status === 'ok' ? 1 : 2, message: status }),
-        setData: (key, value) => void span.setAttribute(key, value),
+        setData: (key, value) => void span.setAttribute(key, scrubText(value)),
         finish: () => span.end(),
       };
     },
@@ -56,7 +56,7 @@ export function tracingThrough(start: (settings: ReporterSettings) => Promise<Re
     sentryTracingInterceptor:
       (fn, name) =>
       (...args) =>
-        reporter ? reporter.startSpan({ name, onlyIfParent: true }, () => fn(...args)) : fn(...args),
+        reporter ? reporter.startSpan({ name }, () => fn(...args)) : fn(...args),
 
     captureException(error) {
       void starting?.then(started => started?.captureException(error));
