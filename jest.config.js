@@ -13,6 +13,11 @@ module.exports = {
       preset: 'jest-expo/android',
       testMatch: appTests('.test'),
       testPathIgnorePatterns: ['\\.web\\.test\\.'],
+      // The phone's storage is native code: its library brings a stand-in for tests.
+      moduleNameMapper: {
+        '^@react-native-async-storage/async-storage$':
+          '@react-native-async-storage/async-storage/jest/async-storage-mock',
+      },
     },
     { displayName: 'browser', preset: 'jest-expo/web', testMatch: appTests('.web.test') },
     inNode('server', 'server'),
