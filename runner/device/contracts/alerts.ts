@@ -19,7 +19,10 @@ export interface AlertChoice<Choice extends string> {
   readonly label: string;
 }
 
-/** Messages and choices over whatever is on show, one at a time in the order in which they were raised. */
+/**
+ * Messages and choices over whatever is on show. When several are raised at once, the browser shows them one
+ * after another; Android shows the newest and answers the others as closed.
+ */
 export interface Alerts {
   /** Shows a message; resolves once the person has closed it. */
   show(alert: AlertMessage): Promise<void>;
