@@ -1,0 +1,43 @@
+export const DAY = 86_400_000;
+
+const twoDigits = (number: number) => (number < 10 ? `0${number}` : `${number}`);
+
+/** The text that a field of type "date" stores for a moment. */
+export const toStoredDateText = (moment: number | Date): string => new Date(moment).toISOString();
+
+/** The moment at which the local day of the given moment began. */
+export const startOfDay = (moment: number): number => new Date(moment).setHours(0, 0, 0, 0);
+
+/** The local calendar day of a moment, as a field of type "dateOnly" stores it. */
+export function toStoredDayText(moment: number): string {
+  const date = new Date(moment);
+  const year = String(date.getFullYear()).padStart(4, '0');
+  return `${year}-${twoDigits(date.getMonth() + 1)}-${twoDigits(date.getDate())}`;
+}
+
+export const isDateFormatYYYYMMDD = (value: unknown): value is string =>
+  typeof value === 'string' && value.length === 10 && /^\d{4}-\d\d-\d\d$/.test(value);
+
+/** The moments between which a calendar day lies, in local time: its first one and the next day's. */
+export function getDayBounds(day: string): { readonly start: number; readonly end: number } {
+  const [year = 0, month = 1, date = 1] = day.split('-').map(Number);
+  return {
+    start: new Date(year, month - 1, date).getTime(),
+    end: new Date(year, month - 1, date + 1).getTime(),
+  };
+}
+
+/** The moment that a stored date names (the start of a calendar day); NaN where it names none. */
+export function toMoment(value: unknown): number {
+  if (typeof value === 'number') return value;
+  if (value instanceof Date) return value.getTime();
+  if (typeof value !== 'string') return NaN;
+  return isDateFormatYYYYMMDD(value) ? getDayBounds(value).start : Date.parse(value);
+}
+
+/** The local calendar day that a stored date lies in; "" where it names none. */
+export function getDateStringFromISO(value: unknown): string {
+  if (isDateFormatYYYYMMDD(value)) return value;
+  const moment = toMoment(value);
+  return Number.isNaN(moment) ? '' : toStoredDayText(moment);
+}
