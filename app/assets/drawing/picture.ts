@@ -1,4 +1,4 @@
-import type { Art } from './shapes';
+import type { Art } from './parts/shapes';
 
 export interface Picture {
   /** File name without its ending. */

@@ -18,9 +18,19 @@ export async function render(pictures: readonly Picture[], folder: string): Prom
     );
     const shot = await page.screenshot({ omitBackground: true });
     await page.close();
-    execFileSync('convert', ['png:-', '-strip', '+dither', '-colors', '200', `png8:${join(folder, `${name}.png`)}`], {
-      input: shot,
-    });
+    const file = join(folder, `${name}.png`);
+    const seeThrough =
+      execFileSync('convert', ['png:-', '-format', '%[opaque]', 'info:'], { input: shot }).toString() ===
+      'false';
+    // A palette knows only clear or solid, which would fray the edges of a see-through picture.
+    const target = seeThrough ? `png32:${file}` : `png8:${file}`;
+    execFileSync(
+      'convert',
+      ['png:-', '-strip', '+dither', '-colors', '200', '-define', 'png:compression-level=9', target],
+      {
+        input: shot,
+      },
+    );
   }
   await browser.close();
 }

@@ -6,7 +6,11 @@ import { box, circle, flat, group, inside, line, oval, place, shadow, solid, tur
 export function bell(fill: Colour = colour.honey): Art {
   return group(
     solid(circle(0, 36, 9), mix(fill, colour.walnut, 0.35), 2),
-    solid('M-36 32C-28 24 -28 10 -27 -6C-26 -26 -14 -36 0 -36C14 -36 26 -26 27 -6C28 10 28 24 36 32C36 36 -36 36 -36 32Z', fill, 5),
+    solid(
+      'M-36 32C-28 24 -28 10 -27 -6C-26 -26 -14 -36 0 -36C14 -36 26 -26 27 -6C28 10 28 24 36 32C36 36 -36 36 -36 32Z',
+      fill,
+      5,
+    ),
     solid(circle(0, -40, 6), fill, 2),
   );
 }
@@ -25,18 +29,23 @@ export function phone(screen: Art, width = 110, height = 210): Art {
 export function ticket(fill: Colour, face: Art = '', width = 120, height = 64): Art {
   const [w, h, notch] = [width / 2, height / 2, 8];
   const tear = w * 0.42;
-  const edge = (y: number, way: 1 | -1) => `L${tear + way * notch} ${y}a${notch} ${notch} 0 0 ${way > 0 ? 0 : 0} ${-way * 2 * notch} 0`;
   const outline =
     `M${-w + 8} ${-h}L${tear - notch} ${-h}a${notch} ${notch} 0 0 0 ${2 * notch} 0L${w - 8} ${-h}a8 8 0 0 1 8 8L${w} ${h - 8}a8 8 0 0 1 -8 8` +
-    `${edge(h, 1)}L${-w + 8} ${h}a8 8 0 0 1 -8 -8L${-w} ${-h + 8}a8 8 0 0 1 8 -8Z`;
-  const holes = Array.from({ length: 5 }, (_, i) => circle(tear, -h + 16 + (i * (2 * h - 32)) / 4, 1.4)).join('');
+    `L${tear + notch} ${h}a${notch} ${notch} 0 0 0 ${-2 * notch} 0L${-w + 8} ${h}a8 8 0 0 1 -8 -8L${-w} ${-h + 8}a8 8 0 0 1 8 -8Z`;
+  const holes = Array.from({ length: 5 }, (_, i) => circle(tear, -h + 16 + (i * (2 * h - 32)) / 4, 1.4)).join(
+    '',
+  );
   return group(solid(outline, fill, 4), flat(holes, mix(fill, colour.walnut, 0.45)), face);
 }
 
 /** A point of the salon: a coin with its O. */
 export function coin(r = 30, fill: Colour = colour.honey): Art {
   const rim = mix(fill, colour.walnut, 0.28);
-  return group(solid(circle(0, 0, r), fill, r * 0.1), line(circle(0, 0, r * 0.78), rim), line(oval(0, 0, r * 0.34, r * 0.4), rim, 3));
+  return group(
+    solid(circle(0, 0, r), fill, r * 0.1),
+    line(circle(0, 0, r * 0.78), rim),
+    line(oval(0, 0, r * 0.34, r * 0.4), rim, 3),
+  );
 }
 
 export function gift(fill: Colour = colour.blush, ribbon: Colour = colour.copper): Art {
@@ -66,7 +75,9 @@ export function calendar(marked = 10, accent: Colour = colour.copper): Art {
 }
 
 export function clock(r = 46): Art {
-  const marks = Array.from({ length: 12 }, (_, i) => turn(i * 30, line(`M0 ${-r + 11}L0 ${-r + (i % 3 ? 13 : 16)}`, colour.grey)));
+  const marks = Array.from({ length: 12 }, (_, i) =>
+    turn(i * 30, line(`M0 ${-r + 11}L0 ${-r + (i % 3 ? 13 : 16)}`, colour.grey)),
+  );
   return group(
     solid(circle(0, 0, r), colour.honey, 4),
     flat(circle(0, 0, r - 5), colour.white),
@@ -89,7 +100,11 @@ export function shoppingBag(fill: Colour = colour.sand, face: Art = ''): Art {
 export const pin = (fill: Colour = colour.copper): Art =>
   group(
     shadow(0, 46, 30),
-    solid('M0 46C-10 26 -32 10 -32 -14C-32 -32 -18 -46 0 -46C18 -46 32 -32 32 -14C32 10 10 26 0 46Z', fill, 5),
+    solid(
+      'M0 46C-10 26 -32 10 -32 -14C-32 -32 -18 -46 0 -46C18 -46 32 -32 32 -14C32 10 10 26 0 46Z',
+      fill,
+      5,
+    ),
     flat(circle(0, -14, 12), colour.white),
   );
 
@@ -108,11 +123,10 @@ export function fortuneBox(): Art {
   const wood = colour.honey;
   return group(
     shadow(0, 52, 70),
-    turn(0, solid(box(-4, -74, 9, 50, 2), colour.linen, 2), flat(box(-4, -74, 9, 12, 2), '#c4574a')),
     solid('M-30 -30L-14 -38L14 -38L30 -30L14 -22L-14 -22Z', mix(wood, colour.walnut, 0.25), 0),
     flat(circle(0.5, -30, 6), colour.walnut),
-    flat('M4.9 -74L-4 -74L-4 -30L5 -30Z', colour.linen),
-    flat(box(-4, -74, 9, 12, 2), '#c4574a'),
+    solid(box(-4.5, -76, 10, 46, 2), colour.white, 2),
+    flat(box(-4.5, -76, 10, 14, 2), colour.vermilion),
     flat('M-30 -30L-14 -22L-14 52L-30 44Z', mix(wood, colour.white, 0.28)),
     flat('M-14 -22L14 -22L14 52L-14 52Z', wood),
     flat('M14 -22L30 -30L30 44L14 52Z', mix(wood, colour.walnut, 0.22)),
@@ -127,13 +141,21 @@ export function windChime(): Art {
     flat('M-27 -14C-18 -20 -10 -8 0 -14C10 -20 18 -8 28 -14L30 -8C16 -3 -16 -3 -30 -8Z', colour.lake),
     flat(circle(-10, -26, 4), colour.white, 0.8),
     solid(circle(0, 2, 4.5), colour.copper, 1),
-    place(0, 22, 1, turn(-12, solid(box(-10, 0, 20, 46, 1), colour.white, 3), line('M-4 9L4 9M-4 16L4 16', colour.copper))),
+    place(
+      0,
+      22,
+      1,
+      turn(-12, solid(box(-10, 0, 20, 46, 1), colour.white, 3), line('M-4 9L4 9M-4 16L4 16', colour.copper)),
+    ),
   );
 }
 
 export function hangingSign(face: Art, width = 120, height = 62): Art {
   return group(
-    line(`M${-width * 0.3} ${-height / 2 + 4}L0 ${-height / 2 - 32}L${width * 0.3} ${-height / 2 + 4}`, colour.walnut),
+    line(
+      `M${-width * 0.3} ${-height / 2 + 4}L0 ${-height / 2 - 32}L${width * 0.3} ${-height / 2 + 4}`,
+      colour.walnut,
+    ),
     flat(circle(0, -height / 2 - 33, 4), colour.ink),
     solid(box(-width / 2, -height / 2, width, height, 8), colour.white, 5),
     face,
@@ -142,6 +164,10 @@ export function hangingSign(face: Art, width = 120, height = 62): Art {
 
 export const speech = (fill: Colour, face: Art, width = 120, height = 74): Art =>
   group(
-    solid(`${box(-width / 2, -height / 2, width, height, 20)}M${-width * 0.22} ${height / 2 - 6}L${-width * 0.3} ${height / 2 + 16}L${-width * 0.02} ${height / 2 - 6}Z`, fill, 5),
+    solid(
+      `${box(-width / 2, -height / 2, width, height, 20)}M${-width * 0.02} ${height / 2 - 6}L${-width * 0.3} ${height / 2 + 16}L${-width * 0.22} ${height / 2 - 6}Z`,
+      fill,
+      5,
+    ),
     face,
   );

@@ -3,15 +3,15 @@ import type { Art } from './shapes';
 
 interface Setting {
   fill?: Colour;
-  align?: 'start' | 'middle' | 'end';
+  align?: 'start' | 'middle';
   spacing?: number;
 }
 
 const set = (family: string, weight: number, spacing: number) =>
   function words(text: string, x: number, y: number, size: number, setting: Setting = {}): Art {
     const wide = (setting.spacing ?? spacing) * size;
-    // The space behind the last letter would push centred words to the left.
-    const shift = setting.align === 'middle' ? wide / 2 : setting.align === 'end' ? wide : 0;
+    // The space behind the last letter, and the blank half of a closing mark, would push centred words to the left.
+    const shift = setting.align === 'middle' ? (wide + (/[、。]$/.test(text) ? size * 0.6 : 0)) / 2 : 0;
     return (
       `<text x="${x + shift}" y="${y}" font-family="${family}" font-weight="${weight}" font-size="${size}" ` +
       `letter-spacing="${wide}" text-anchor="${setting.align ?? 'start'}" fill="${setting.fill ?? colour.ink}">${text}</text>`

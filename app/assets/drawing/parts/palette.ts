@@ -5,6 +5,8 @@ export const colour = {
   chestnut: '#7d6150',
   copper: '#b5805f',
   honey: '#d3ab7f',
+  vermilion: '#bf5a4a',
+  rouge: '#eaa993',
   blush: '#e8c8b6',
   skin: '#f6ddcc',
   tan: '#e9c5a9',

@@ -39,6 +39,10 @@ export function inside(d: string, ...parts: Art[]): Art {
   return `<clipPath id="${clip}"><path d="${d}"/></clipPath><g clip-path="url(#${clip})">${parts.join('')}</g>`;
 }
 
+/** A figure before a round ground: it may rise above the circle but ends at its lower edge. */
+export const risingFrom = (x: number, y: number, r: number, ...parts: Art[]): Art =>
+  inside(`M${x - 2 * r} ${y - 2 * r}h${4 * r}v${2 * r}h${-r}a${r} ${r} 0 0 1 ${-2 * r} 0h${-r}Z`, ...parts);
+
 export const line = (d: string, stroke: Colour = colour.ink, weight = lineWeight): Art =>
   `<path d="${d}" fill="none" stroke="${stroke}" stroke-width="${weight}" stroke-linecap="round" stroke-linejoin="round" vector-effect="non-scaling-stroke"/>`;
 
@@ -71,8 +75,7 @@ const between = (a: Curve, b: Curve, share: number): Curve =>
     return [x + (toX - x) * share, y + (toY - y) * share] as const;
   });
 
-const write = (curve: Curve): string =>
-  curve.map(([x, y]) => `${x.toFixed(1)} ${y.toFixed(1)}`).join(' ');
+const write = (curve: Curve): string => curve.map(([x, y]) => `${x.toFixed(1)} ${y.toFixed(1)}`).join(' ');
 
 export const along = (curve: Curve): string => `M${write(curve.slice(0, 1))}C${write(curve.slice(1))}`;
 

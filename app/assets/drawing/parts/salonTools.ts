@@ -1,13 +1,27 @@
 import { colour, mix, type Colour } from './palette';
-import { box, circle, flat, group, inside, line, mirror, oval, place, shadow, solid, turn, type Art } from './shapes';
+import {
+  box,
+  circle,
+  flat,
+  group,
+  inside,
+  line,
+  mirror,
+  oval,
+  place,
+  shadow,
+  solid,
+  turn,
+  type Art,
+} from './shapes';
 
 /** Things of the salon, each about 100 high with its middle at 0, 0. */
 
-export function scissors(opening = 13, steel: Colour = colour.mist, grip: Colour = colour.ink): Art {
+export function scissors(opening = 15, steel: Colour = colour.mist, grip: Colour = colour.ink): Art {
   const half = group(
     solid('M-5 4L-4 -58C-4 -64 1 -64 2 -57L6 4C6 10 -5 10 -5 4Z', steel, 2),
-    line('M1 7C2 18 8 22 11 29', grip, 4.5),
-    line(circle(15, 39, 10.5), grip, 4.5),
+    line('M1 7C2 18 8 20 13 27', grip, 4.5),
+    line(circle(19, 37, 11.5), grip, 4.5),
   );
   return group(turn(opening, half), mirror(turn(opening, half)), flat(circle(0, 1, 3), grip));
 }
@@ -19,13 +33,20 @@ export function comb(fill: Colour = colour.walnut): Art {
 
 export function dyeBowl(dye: Colour = colour.copper): Art {
   const bristles = solid('M-8 0L8 0L10 26C4 32 -4 32 -10 26Z', colour.walnut, 2);
-  const brush = group(solid(box(-5, -66, 10, 60, 5), colour.honey, 2), solid(box(-8, -10, 16, 12, 2), colour.stone, 2), bristles);
+  const brush = group(
+    solid(box(-5, -66, 10, 60, 5), colour.honey, 2),
+    solid(box(-8, -10, 16, 12, 2), colour.stone, 2),
+    bristles,
+  );
   return group(
     shadow(0, 46, 96),
     flat(oval(0, 0, 46, 12), mix(colour.white, colour.walnut, 0.2)),
     inside(`${oval(0, 0, 46, 12)}`, flat(oval(0, 5, 40, 10), dye)),
     place(20, -30, 1, turn(28, brush)),
-    inside('M-46 0L46 0L46 50L-46 50Z', solid('M-46 0C-42 44 -22 46 0 46C22 46 42 44 46 0C40 16 -40 16 -46 0Z', colour.white, 6)),
+    inside(
+      'M-46 0L46 0L46 50L-46 50Z',
+      solid('M-46 0C-42 44 -22 46 0 46C22 46 42 44 46 0C40 16 -40 16 -46 0Z', colour.white, 6),
+    ),
   );
 }
 
@@ -52,8 +73,16 @@ export function jar(fill: Colour = colour.sage, lid: Colour = colour.ink): Art {
 
 export function towels(): Art {
   const roll = (x: number, y: number, fill: Colour) =>
-    group(solid(circle(x, y, 16), fill, 3), line(`M${x} ${y}a4 4 0 1 1 -4 4a9 9 0 1 1 12 4`, mix(fill, colour.walnut, 0.3)));
-  return group(shadow(0, 18, 76), roll(-18, 0, colour.white), roll(18, 0, colour.sand), roll(0, -27, colour.sage));
+    group(
+      solid(circle(x, y, 16), fill, 3),
+      line(`M${x} ${y}a4 4 0 1 1 -4 4a9 9 0 1 1 12 4`, mix(fill, colour.walnut, 0.3)),
+    );
+  return group(
+    shadow(0, 18, 76),
+    roll(-18, 0, colour.white),
+    roll(18, 0, colour.sand),
+    roll(0, -27, colour.sage),
+  );
 }
 
 export function sprig(leaf: Colour = colour.moss, leaves = 4): Art {
@@ -87,5 +116,8 @@ export const mirrorGlass = (r = 50): Art =>
   group(
     solid(circle(0, 0, r), colour.honey, 3),
     flat(circle(0, 0, r - 4), colour.mist),
-    inside(circle(0, 0, r - 4), flat(`M${-r} ${r * 0.3}L${r * 0.3} ${-r}L${r * 0.62} ${-r}L${-r} ${r * 0.62}Z`, colour.white, 0.7)),
+    inside(
+      circle(0, 0, r - 4),
+      flat(`M${-r} ${r * 0.3}L${r * 0.3} ${-r}L${r * 0.62} ${-r}L${-r} ${r * 0.62}Z`, colour.white, 0.7),
+    ),
   );

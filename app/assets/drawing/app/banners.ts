@@ -1,0 +1,108 @@
+import type { Picture } from '../picture';
+import { backdrop } from '../parts/backdrop';
+import { calendar } from '../parts/everydayThings';
+import { headline, note, phrase } from '../parts/lettering';
+import { colour, mix, type Colour } from '../parts/palette';
+import { person } from '../parts/people';
+import { jar, pumpBottle, sprig } from '../parts/salonTools';
+import { box, circle, flat, group, inside, line, oval, place, solid, turn, type Art } from '../parts/shapes';
+import { wordmark } from '../parts/wordmark';
+
+/** A bar that lies over the page, just above the tabs. */
+function bar(name: string, title: string, words: string, tint: Colour, face: Art): Picture {
+  const edge = box(0, 0, 358, 72, 14);
+  return {
+    name,
+    width: 358,
+    height: 72,
+    art: group(
+      inside(
+        edge,
+        backdrop(358, 72, tint),
+        flat(circle(46, 36, 27), colour.sand),
+        inside(circle(46, 36, 27), face),
+      ),
+      headline(title, 90, 34, 18, { fill: colour.white }),
+      note(words, 90, 54, 12, { fill: colour.sand }),
+      line('M326 29L333 36L326 43', colour.white, 2),
+    ),
+  };
+}
+
+export const loginBanner = bar(
+  'login-banner',
+  'ログインはこちら',
+  '会員限定のクーポンとポイント',
+  colour.ink,
+  place(46, 40, 0.42, person({ hair: 'bob', hairColour: colour.chestnut, clothes: colour.sage })),
+);
+
+export const reservationBanner = bar(
+  'reservation-banner',
+  'WEB予約はこちら',
+  '24時間いつでもご予約いただけます',
+  colour.ink,
+  place(46, 37, 0.36, calendar(8)),
+);
+
+export const storeBanner: Picture = {
+  name: 'online-store-banner',
+  width: 358,
+  height: 358,
+  art: inside(
+    box(0, 0, 358, 358, 16),
+    backdrop(358, 358, colour.sand, { x: 179, y: 214, r: 112 }),
+    phrase('Parvona', 179, 52, 30, { align: 'middle' }),
+    note('オンラインストア', 179, 76, 13, { align: 'middle', fill: colour.walnut }),
+    flat(oval(179, 284, 130, 16), mix(colour.sand, colour.walnut, 0.14)),
+    solid('M60 268L298 268L298 284C298 292 60 292 60 284Z', colour.white, 3),
+    place(106, 200, 1, sprig(colour.moss, 5)),
+    place(120, 212, 1.05, pumpBottle(colour.white)),
+    place(176, 222, 0.88, pumpBottle(colour.blush)),
+    place(244, 236, 0.9, jar()),
+    flat(box(84, 304, 190, 36, 18), colour.ink),
+    note('サロンの仕上がりを、ご自宅で', 179, 327, 12, { align: 'middle', fill: colour.white }),
+  ),
+};
+
+export const passportBanner: Picture = {
+  name: 'passport-banner',
+  width: 358,
+  height: 144,
+  art: group(
+    backdrop(358, 144, colour.sage, { x: 282, y: 74, r: 58 }),
+    phrase('MEMBERS PASSPORT', 22, 42, 10, { spacing: 0.14 }),
+    headline('メンバーズパスポート', 22, 72, 18),
+    note('毎月のサロン通いを、もっとお得に', 22, 100, 11.5, { fill: colour.walnut }),
+    place(286, 74, 1, turn(8, passport())),
+  ),
+};
+
+export function passport(cover: Colour = colour.ink): Art {
+  return group(
+    solid(box(-32, -44, 64, 88, 6), cover, 4),
+    line(oval(0, -10, 13, 15), colour.honey, 2.4),
+    wordmark(0, 26, 36, colour.honey),
+  );
+}
+
+/** What a member taps to update the app: one for each kind of phone. */
+const update = (name: string, system: string, tint: Colour): Picture => ({
+  name,
+  width: 318,
+  height: 106,
+  art: group(
+    backdrop(318, 106, tint),
+    solid(box(26, 20, 38, 66, 8), colour.ink, 2),
+    flat(box(30, 25, 30, 56, 4), colour.white),
+    line('M45 38L45 62M37 55L45 63L53 55', colour.copper, 2.4),
+    headline(`${system}版を更新`, 88, 50, 20),
+    note('最新のアプリをダウンロード', 88, 74, 12, { fill: colour.walnut }),
+    line('M290 46L297 53L290 60', colour.ink, 2),
+  ),
+});
+
+export const updateLinks = [
+  update('update-ios', 'iOS', colour.sand),
+  update('update-android', 'Android', mix(colour.sage, colour.white, 0.3)),
+] as const;

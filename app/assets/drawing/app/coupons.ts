@@ -1,0 +1,59 @@
+import type { Picture } from '../picture';
+import { backdrop } from '../parts/backdrop';
+import { couponSize } from '../parts/couponCard';
+import { coin, ticket } from '../parts/everydayThings';
+import { headline, note, phrase } from '../parts/lettering';
+import { colour, type Colour } from '../parts/palette';
+import { headBath } from '../parts/people';
+import { scissors } from '../parts/salonTools';
+import { box, flat, group, place, turn, type Art } from '../parts/shapes';
+import { wordmark } from '../parts/wordmark';
+
+const { width, height } = couponSize;
+
+/** The gift for a new member: the head bath. */
+export const firstDownload: Picture = {
+  name: 'first-download',
+  width,
+  height,
+  art: group(
+    backdrop(width, height, colour.blush),
+    place(244, 142, 1.02, headBath()),
+    flat(box(24, 28, 94, 26, 13), colour.ink),
+    note('アプリ初回限定', 71, 45.5, 11.5, { align: 'middle', fill: colour.white, spacing: 0 }),
+    ...['頭', '浸', '浴'].map((letter, i) =>
+      headline(letter, 70, 112 + i * 50, 42, { align: 'middle', spacing: 0 }),
+    ),
+    phrase('HEAD SPA', 70, 246, 12, { align: 'middle', spacing: 0.16 }),
+  ),
+};
+
+/** Stands in for a coupon without a picture. */
+const placeholder = (name: string, words: string, tint: Colour, thing: Art): Picture => ({
+  name,
+  width,
+  height,
+  art: group(
+    backdrop(width, height, tint, { x: 180, y: 118, r: 84 }),
+    place(180, 118, 1, thing),
+    wordmark(180, 246, 96),
+    note(words, 180, 270, 12, { align: 'middle', fill: colour.walnut }),
+  ),
+});
+
+export const couponPlaceholder = placeholder(
+  'coupon-placeholder',
+  '会員限定クーポン',
+  colour.sand,
+  turn(
+    -8,
+    ticket(colour.copper, place(-18, 0, 0.5, turn(60, scissors(15, colour.white, colour.white))), 146, 84),
+  ),
+);
+
+export const bonusPlaceholder = placeholder(
+  'bonus-placeholder',
+  'ポイント特典',
+  colour.sage,
+  group(turn(-8, ticket(colour.white, '', 146, 84)), place(-14, 4, 1, coin(30))),
+);

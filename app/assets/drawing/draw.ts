@@ -1,0 +1,38 @@
+import { join } from 'node:path';
+import { loginBanner, passportBanner, reservationBanner, storeBanner, updateLinks } from './app/banners';
+import { appIcons, logo, videoPlay } from './app/brand';
+import { bonusPlaceholder, couponPlaceholder, firstDownload } from './app/coupons';
+import { introduction } from './app/introduction';
+import { permission } from './app/permission';
+import { profileSteps } from './app/profileSteps';
+import { collectPoints, writeReview } from './app/prompts';
+import type { Picture } from './picture';
+import { render } from './render';
+
+const appPictures: readonly Picture[] = [
+  logo,
+  ...appIcons,
+  videoPlay,
+  permission,
+  ...introduction,
+  loginBanner,
+  reservationBanner,
+  storeBanner,
+  passportBanner,
+  ...updateLinks,
+  collectPoints,
+  writeReview,
+  ...profileSteps,
+  firstDownload,
+  couponPlaceholder,
+  bonusPlaceholder,
+];
+
+/** Draws every picture, or those whose names contain one of the given words. */
+async function draw(words: readonly string[]): Promise<void> {
+  const wanted = (pictures: readonly Picture[]) =>
+    pictures.filter(({ name }) => !words.length || words.some(word => name.includes(word)));
+  await render(wanted(appPictures), join(__dirname, '..'));
+}
+
+void draw(process.argv.slice(2));
