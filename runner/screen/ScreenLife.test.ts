@@ -1,0 +1,163 @@
+import type { FetchDependency } from '../data/bindings/dependency';
+import type { Reply } from '../data/pure/reply';
+import { ScreenLife, type RowRange } from './ScreenLife';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const unanswered: Reply = { ok: false, failure: { kind: 'unanswered' } };
+
+const reads = (tableId: string, more: Partial<FetchDependency> = {}) =>
+  ({
+    tableId,
+    id: null,
+    limit: null,
+    paginate: false,
+    columnFilter: '',
+    bindingId: [tableId],
+    ...more,
+  }) as FetchDependency;
+
+/** An open screen over a service with some records, and a log of what was asked of it. */
+function openScreen(dependencies: (records: ReadonlySet<string>) => readonly FetchDependency[], count = 45) {
+  const log: string[] = [];
+  const arrived = new Set<string>();
+  const refusals: string[] = [];
+  const service = { changesRecords: false, latency: 0 };
+  const onLoaded = jest.fn();
+  const life = new ScreenLife({
+    getDependencies: () => dependencies(arrived),
+    async fetch({ tableId = '' }, rows?: RowRange) {
+      const request = rows ? `${tableId} ${rows.offset}+${rows.limit}` : tableId;
+      log.push(request);
+      await new Promise(resolve => setTimeout(resolve, service.latency));
+      const refused = refusals.indexOf(request);
+      if (refused >= 0) {
+        refusals.splice(refused, 1);
+        return unanswered;
+      }
+      arrived.add(tableId);
+      const length = rows ? Math.max(0, Math.min(rows.limit, count - rows.offset)) : 1;
+      return { ok: true, status: 200, data: Array.from({ length }) };
+    },
+    locate: async () => unanswered,
+    async visit() {
+      log.push('visit');
+      return service.changesRecords;
+    },
+    onLoaded,
+    isNearEnd: () => false,
+    trace: (_, setUp) => setUp(),
+  });
+  return {
+    life,
+    service,
+    refusals,
+    onLoaded,
+    /** Lets time pass and tells what the screen did in it. */
+    async during(seconds: number) {
+      await jest.advanceTimersByTimeAsync(seconds * 1000);
+      return log.splice(0);
+    },
+    async scrollToEnd() {
+      void life.loadMore();
+      await jest.advanceTimersByTimeAsync(200);
+      return log.splice(0);
+    },
+  };
+}
+
+const coupons = reads('coupons', { paginate: true });
+
+test('45 records arrive page by page, also when one page fails, and a tap keeps them on show', async () => {
+  const { life, during, scrollToEnd, refusals } = openScreen(() => [coupons]);
+  life.show(true);
+  expect(await during(1)).toEqual(['coupons 0+20', 'visit', 'coupons 0+20']);
+
+  refusals.push('coupons 20+20');
+  expect(await scrollToEnd()).toEqual(['coupons 20+20']);
+  expect(await scrollToEnd()).toEqual(['coupons 20+20']);
+  expect(await scrollToEnd()).toEqual(['coupons 40+20']);
+  expect(await scrollToEnd()).toEqual([]);
+
+  life.renew();
+  expect(await during(1)).toEqual(['coupons 0+60']);
+
+  life.startOver();
+  expect(await during(1)).toEqual(['coupons 0+20', 'coupons 0+20']);
+});
+
+test('a list with a limit stops asking once it is passed', async () => {
+  const { life, during, scrollToEnd } = openScreen(() => [{ ...coupons, limit: 50 }], 500);
+  life.show(true);
+  await during(1);
+  const requests = [await scrollToEnd(), await scrollToEnd(), await scrollToEnd(), await scrollToEnd()];
+  expect(requests.flat()).toEqual(['coupons 20+20', 'coupons 40+20', 'coupons 60+20']);
+});
+
+test('what listens for changes is asked every 10 seconds on top, not while covered, and at once on return', async () => {
+  const { life, during } = openScreen(() => [reads('stamps', { listenForChanges: true }), reads('shops')]);
+  life.show(true);
+  expect(await during(1)).toEqual(['stamps', 'shops', 'visit']);
+  expect(await during(30)).toEqual(['stamps', 'stamps', 'stamps']);
+
+  life.show(false);
+  expect(await during(60)).toEqual([]);
+
+  life.show(true);
+  expect(await during(1)).toEqual(['stamps', 'shops', 'visit']);
+  life.close();
+  expect(await during(60)).toEqual([]);
+});
+
+test('a screen covered while its requests are under way does nothing more, and is visited on return', async () => {
+  const { life, during, service, onLoaded } = openScreen(() => [reads('stamps', { listenForChanges: true })]);
+  service.latency = 500;
+  life.show(true);
+  expect(await during(0.1)).toEqual(['stamps']);
+  life.show(false);
+  expect(await during(60)).toEqual([]);
+  expect(onLoaded).not.toHaveBeenCalled();
+
+  life.show(true);
+  expect(await during(1)).toEqual(['stamps', 'visit']);
+});
+
+test('a screen opened beneath another gets its data once', async () => {
+  const { life, during } = openScreen(() => [reads('stamps', { listenForChanges: true })]);
+  life.show(false);
+  expect(await during(60)).toEqual(['stamps']);
+  life.renew();
+  expect(await during(60)).toEqual([]);
+});
+
+test('a visit that changes records is followed by a refetch; taps are no visits', async () => {
+  const { life, during, service } = openScreen(() => [reads('stamps')]);
+  service.changesRecords = true;
+  life.show(true);
+  expect(await during(1)).toEqual(['stamps', 'visit', 'stamps']);
+  life.renew();
+  life.renew();
+  expect(await during(1)).toEqual(['stamps']);
+});
+
+test('what only the first answers make known is asked for as well', async () => {
+  const { life, during } = openScreen(arrived => [
+    reads('members', { id: 1, fetchFirst: true }),
+    reads('shops', { columnFilter: arrived.has('shops') ? 'of the member' : '' }),
+    reads('news'),
+  ]);
+  life.show(true);
+  expect(await during(1)).toEqual(['members', 'members', 'shops', 'news', 'shops', 'visit']);
+});
+
+test('a screen without an answer tries again', async () => {
+  const { life, during, refusals, onLoaded } = openScreen(() => [reads('stamps')]);
+  refusals.push('stamps');
+  life.show(true);
+  expect(await during(1)).toEqual(['stamps']);
+  expect(onLoaded).not.toHaveBeenCalled();
+
+  expect(await during(10)).toEqual(['stamps', 'visit']);
+  expect(onLoaded).toHaveBeenCalled();
+});

@@ -1,0 +1,210 @@
+import type { FetchDependency } from '../data/bindings/dependency';
+import type { Failure, Reply } from '../data/pure/reply';
+import { scheduleRecurringTask, scheduleTask } from './schedule';
+
+export const PAGE_SIZE = 20;
+const POLL_INTERVAL = 10_000;
+/** Until then a page that has arrived is being laid out. */
+const PAGE_REST = 100;
+
+/** The part of a paged list that a request asks for. */
+export interface RowRange {
+  readonly offset: number;
+  readonly limit: number;
+}
+
+/** What the life of a screen's data needs done. */
+export interface ScreenWork {
+  /** Everything the screen reads, as far as it can be known by now. */
+  readonly getDependencies: (now: number) => readonly FetchDependency[];
+  readonly fetch: (dependency: FetchDependency, rows?: RowRange) => Promise<Reply>;
+  /** Reads the device's position if the screen uses it. A person may refuse it: the rest goes on. */
+  readonly locate: () => Promise<unknown>;
+  /** Runs what the screen does when it is visited; says whether that may have changed records. */
+  readonly visit: () => Promise<boolean>;
+  readonly onLoaded: () => void;
+  /** The last row is in sight, or nearly. */
+  readonly isNearEnd: () => boolean;
+  readonly trace: (name: string, setUp: () => Promise<Failure | null>) => Promise<unknown>;
+}
+
+/** One set-up and what follows from it, until the next one begins or the screen is covered or closed. */
+interface Run {
+  over: boolean;
+  readonly timers: (() => void)[];
+  dependencies: readonly FetchDependency[];
+  state: 'settingUp' | 'ready' | 'failed';
+  paging: boolean;
+}
+
+/**
+ * The life of one open screen's data: it fetches what the screen shows, keeps it fresh while the
+ * screen is on top, and brings further pages.
+ */
+export class ScreenLife {
+  private opened = false;
+  private onTop = false;
+  private visitDue = false;
+  private run = newRun();
+  /** How many records of each paged list are on show. */
+  private rows = PAGE_SIZE;
+  private firstPageChecked = false;
+  private endReached = false;
+  private polling: Promise<unknown> = Promise.resolve();
+
+  constructor(private readonly work: ScreenWork) {}
+
+  /**
+   * To be told at opening and whenever another screen comes to lie over this one or goes away.
+   * A screen that opens beneath another gets its data once; one that is covered later keeps what it has.
+   */
+  show(onTop: boolean) {
+    const isCovered = this.opened && !onTop;
+    this.opened = true;
+    this.onTop = onTop;
+    this.visitDue = onTop;
+    if (isCovered) this.endRun();
+    else this.setUpSoon();
+  }
+
+  close() {
+    this.endRun();
+  }
+
+  /** Fetches everything again; what is on show stays until the answers are there. */
+  renew() {
+    if (this.onTop) this.setUpSoon();
+  }
+
+  /** The screen asks for other records now: the lists begin at their first page. */
+  startOver() {
+    this.rows = PAGE_SIZE;
+    this.firstPageChecked = false;
+    this.endReached = false;
+    this.renew();
+  }
+
+  /** Brings the next page of the paged lists, unless one is on its way or all records are there. */
+  async loadMore() {
+    const { run } = this;
+    if (run.state !== 'ready' || run.paging || this.endReached) return;
+    const offset = this.firstPageChecked ? this.rows : 0;
+    const paged = this.getDependencies().filter(dependency => hasPage(dependency, offset));
+    if (paged.length === 0) return;
+
+    run.paging = true;
+    // A poll asks for the rows on show only: answered later, it would cut this page off again.
+    await this.polling;
+    const replies = await Promise.all(
+      paged.map(dependency => this.work.fetch(dependency, { offset, limit: PAGE_SIZE })),
+    );
+    if (run.over) return;
+    const arrived = replies.every(reply => reply.ok);
+    if (arrived) {
+      this.rows = offset + PAGE_SIZE;
+      this.firstPageChecked = true;
+      this.endReached = !replies.some(reply => holdsRows(reply, PAGE_SIZE));
+    }
+    const rest = scheduleTask(() => {
+      run.paging = false;
+      if (arrived && this.work.isNearEnd()) void this.loadMore();
+    }, PAGE_REST);
+    run.timers.push(rest);
+  }
+
+  private setUpSoon() {
+    this.endRun();
+    const run = newRun();
+    this.run = run;
+    // Whatever else the same event brings about is part of this set-up.
+    run.timers.push(scheduleTask(() => void this.work.trace('Screen::setup', () => this.setUp(run)), 0));
+    if (this.onTop) run.timers.push(scheduleRecurringTask(() => this.poll(run), POLL_INTERVAL));
+  }
+
+  private async setUp(run: Run): Promise<Failure | null> {
+    const now = Date.now();
+    run.dependencies = this.getDependencies(now);
+    const asked = new Set(run.dependencies.map(getRequestKey));
+    const located = this.work.locate();
+    let failure = await this.fetchInOrder(run.dependencies);
+    await located;
+    if (run.over) return null;
+
+    // What has arrived can settle a filter or a sort that was open before.
+    if (!failure) {
+      run.dependencies = this.getDependencies(now);
+      const settled = run.dependencies.filter(dependency => !asked.has(getRequestKey(dependency)));
+      failure = await this.fetchInOrder(settled);
+      if (run.over) return null;
+    }
+    if (failure) {
+      run.state = 'failed';
+      return failure;
+    }
+    this.work.onLoaded();
+    if (!this.onTop) return null;
+
+    if (this.visitDue) {
+      this.visitDue = false;
+      const changedRecords = await this.work.visit();
+      if (run.over) return null;
+      if (changedRecords) await this.fetchAll((run.dependencies = this.getDependencies()));
+      if (run.over) return null;
+    }
+    run.state = 'ready';
+    if (!this.firstPageChecked || this.work.isNearEnd()) await this.loadMore();
+    return null;
+  }
+
+  /** What others depend on comes first, and once more with them. */
+  private async fetchInOrder(dependencies: readonly FetchDependency[]): Promise<Failure | null> {
+    const failure = await this.fetchAll(dependencies.filter(dependency => dependency.fetchFirst));
+    return failure ?? this.fetchAll(dependencies);
+  }
+
+  /** Fetches as many rows as are on show, and answers with the first failure. */
+  private async fetchAll(dependencies: readonly FetchDependency[]): Promise<Failure | null> {
+    const rows = { offset: 0, limit: this.rows };
+    const replies = await Promise.all(
+      dependencies.map(async dependency => {
+        const reply = await this.work.fetch(dependency, dependency.paginate ? rows : undefined);
+        if (dependency.paginate && holdsRows(reply, rows.limit)) this.endReached = false;
+        return reply;
+      }),
+    );
+    return replies.find(reply => !reply.ok)?.failure ?? null;
+  }
+
+  /** A screen that could not be set up tries again at the same pace. */
+  private poll(run: Run) {
+    if (run.state === 'failed') this.renew();
+    else if (!run.paging)
+      this.polling = this.fetchAll(run.dependencies.filter(dependency => dependency.listenForChanges));
+  }
+
+  private getDependencies(now = Date.now()) {
+    return this.work.getDependencies(now).filter(dependency => dependency.pagedBy === undefined);
+  }
+
+  private endRun() {
+    this.run.over = true;
+    for (const stop of this.run.timers) stop();
+  }
+}
+
+const newRun = (): Run => ({
+  over: false,
+  timers: [],
+  dependencies: [],
+  state: 'settingUp',
+  paging: false,
+});
+
+const hasPage = ({ paginate, isExternalCollection, limit }: FetchDependency, offset: number) =>
+  paginate && !isExternalCollection && (limit === null || offset < limit + PAGE_SIZE);
+
+const holdsRows = (reply: Reply, count: number) =>
+  reply.ok && Array.isArray(reply.data) && reply.data.length >= count;
+
+/** Two dependencies with the same key bring the same records. */
+const getRequestKey = (dependency: FetchDependency) => JSON.stringify({ ...dependency, bindingId: null });
