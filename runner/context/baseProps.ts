@@ -12,31 +12,33 @@ export interface DrawnRow {
 
 export type RenderChildren = (children: readonly LayoutObject[], row?: DrawnRow) => ReactNode;
 
-/** The box that the object fills; the wrapper around it has already put it in its place. */
+/** The style of the object's outermost view; the wrapper around it has already put it in its place. */
 export interface ObjectBox {
   readonly width: '100%';
-  /** Absent: the content decides. */
-  readonly height?: number;
+  /** Absent: the content decides, and what it takes is measured. */
+  readonly height?: '100%';
 }
 
-/** What every object component receives. */
+/**
+ * What every object component receives. Whether the screen is on top and has its data comes from
+ * `useScreenActivity`, so that only those who ask are drawn again when it changes.
+ */
 export interface BaseProps<T extends ObjectType = ObjectType> {
-  /** Colours and fonts are resolved already. */
+  /** In the form of the current device class; colours and fonts are resolved already. */
   readonly object: LayoutObjectOf<T>;
   readonly component: ScreenComponent;
   readonly app: AppDefinition;
   /** Names this drawn instance; an object in two rows has two. */
   readonly pushId: string;
   readonly box: ObjectBox;
-  /** The screen is on top and has its data. */
-  readonly active: boolean;
-  readonly topScreen: boolean;
   /** The value of the object's own binding; undefined while it isn't loaded. */
   readonly bindingData: unknown;
   /** The outermost list row around the object. */
   readonly listItemId: RecordId | undefined;
+  /** The screen lays the object out; otherwise it stands in the flow, as a form's fields do. */
   readonly isResponsiveComponent: boolean;
   readonly renderChildren: RenderChildren;
+  /** The object's children, drawn; a list draws its own. */
   readonly children?: ReactNode;
 }
 

@@ -24,7 +24,7 @@ export interface RunnerContext extends ActionContext {
   readonly getLayoutGuides: () => LayoutGuides;
   /** What a drawn instance reports of itself; the screen lays out anew when something changed. */
   readonly setHeight: (pushId: string, height: number) => void;
-  readonly setVisible: (pushId: string, visible: boolean, visibleOnDevice: boolean) => void;
+  readonly setVisible: (pushId: string, visible: boolean) => void;
   readonly setListItems: (pushId: string, listItems: readonly RecordId[] | undefined) => void;
   readonly setScrollEnabled: (enabled: boolean) => void;
   readonly scrollTo: (y?: number) => void;

@@ -56,6 +56,8 @@ export interface ToastMessage {
 
 export interface ToastsState {
   readonly toast: ToastMessage | null;
+  /** How many toasts there have been; it tells two with the same text apart. */
+  readonly raised: number;
 }
 
 /** Random numbers follow from these seeds, so a screen shows the same ones until it is reset. */
@@ -74,7 +76,6 @@ export interface LocationState {
 export interface DataNode {
   readonly height?: number;
   readonly visible?: boolean;
-  readonly visibleOnDevice?: boolean;
   /** The records that a list shows; absent while they aren't loaded. */
   readonly listItems?: readonly RecordId[];
 }
@@ -83,8 +84,6 @@ export interface DataNode {
 export interface PushTreeNode {
   readonly y: number;
   readonly height: number;
-  /** The distance from the top of the screen's content. */
-  readonly screenY: number;
 }
 
 export interface ScreenPushTree {
