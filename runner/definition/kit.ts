@@ -52,6 +52,9 @@ export interface LibraryComponentManifest {
 /** Runs the action of a prop; settles when it has ended, also when it failed. */
 export type KitAction = (...args: unknown[]) => Promise<void>;
 
+/** An image prop, ready to be the source of an image view: an address, or a picture built into the app. */
+export type ResolvedImage = { readonly uri: string } | number;
+
 /** One record of a list prop, with the item's own props beside these. */
 export interface ResolvedListItem {
   readonly id: RecordId;

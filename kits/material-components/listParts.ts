@@ -1,0 +1,41 @@
+import { boolean, choice, color, group, icon, number, text } from '../shared/manifest';
+
+export const searchBar = () =>
+  group({
+    enabled: boolean(),
+    customStyles: choice('simple'),
+    placeholderText: text(),
+    notFoundText: text(),
+    hasIcon: boolean(),
+    icon: icon(),
+    iconColor: color(),
+    hasBorder: boolean(),
+    borderColor: color(),
+    borderSize: number(),
+    rounding: number(),
+    backgroundColor: color(),
+    inputTextColor: color(),
+    placeholderTextColor: color(),
+  });
+
+export const listHeader = () =>
+  group({
+    enabled: boolean(),
+    header: text({ fontFamily: '@heading', fontSize: 24, fontWeight: '600', textAlignment: 'left' }),
+  });
+
+export const emptyState = () =>
+  group({
+    title: text(),
+    subtitle: text(),
+    textTitleDisplay: choice('noText', 'title', 'titleAndSubtitle'),
+    emptyStateImageStatus: choice('noImage', 'image'),
+    buttonType: choice('noButton', 'contained', 'outlined', 'text'),
+    buttonText: text(),
+    buttonIcon: icon(),
+    buttonPrimaryColor: color(),
+    buttonContrastColor: color(),
+    buttonBorderRadius: number(),
+    buttonShadow: boolean(),
+    buttonUpperCase: boolean(),
+  });
