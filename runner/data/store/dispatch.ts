@@ -1,18 +1,40 @@
 import type { Store, UnknownAction } from 'redux';
+import type { Language } from '../../device/contracts/language';
+import type { Position } from '../../device/contracts/position';
+import type { KeyValueStorage, SecureStorage } from '../../device/contracts/storage';
 import type { Reply } from '../pure/reply';
 import type { StoreState } from './state';
+
+export type AsyncActionType =
+  | 'FETCH_COLLECTION'
+  | 'FETCH_OBJECT'
+  | 'CREATE_OBJECT'
+  | 'UPDATE_OBJECT'
+  | 'DELETE_OBJECT'
+  | 'CREATE_ASSOCIATION'
+  | 'DELETE_ASSOCIATION'
+  | 'VERIFY_ACTION_BLOCKED'
+  | 'AUTHENTICATE';
 
 /**
  * Work that the store follows: `<type>_PENDING` reaches the reducers before `dispatch` returns,
  * then `<type>_FULFILLED` with the reply's data or `<type>_REJECTED` with its failure as payload.
  */
 export interface AsyncAction<T = unknown, M = unknown> {
-  readonly type: string;
+  readonly type: AsyncActionType;
   readonly payload: () => Promise<Reply<T>>;
   readonly meta?: M;
 }
 
-export type FunctionAction<R> = (dispatch: Dispatch, getState: () => StoreState) => R;
+/** What the data layer asks of the device. */
+export interface DataDevice {
+  readonly storage: KeyValueStorage;
+  readonly secureStorage: SecureStorage;
+  readonly position: Position;
+  readonly language: Language;
+}
+
+export type FunctionAction<R> = (dispatch: Dispatch, getState: () => StoreState, device: DataDevice) => R;
 
 export interface Dispatch {
   <R>(action: FunctionAction<R>): R;

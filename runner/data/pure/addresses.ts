@@ -1,0 +1,59 @@
+import { deepSet, type PlainRecord } from './recordPaths';
+
+/** Joins the parts with exactly one slash between them. */
+export const joinURL = (first = '', ...parts: readonly string[]) =>
+  parts.reduce((url, part) => `${url.replace(/\/$/, '')}/${part.replace(/^\//, '')}`, first);
+
+/** One segment of a path. It can't lead anywhere else, whatever it holds. */
+export function encodeSegment(value: unknown): string {
+  const text = String(value ?? '');
+  if (text === '.' || text === '..') throw new Error(`"${text}" can't be part of an address`);
+  return encodeURIComponent(text);
+}
+
+/** Fills the segments that begin with ":" from the parameters. */
+export const parametrizeURL = (url: string, params: PlainRecord = {}) =>
+  url
+    .split('/')
+    .map(segment => (segment.startsWith(':') ? encodeSegment(params[segment.slice(1)]) : segment))
+    .join('/');
+
+export const encodeURL = (text: string) => encodeURIComponent(text).replaceAll("'", '%27');
+
+export const decodeURL = (text: string) => decodeURIComponent(text.replaceAll('+', ' '));
+
+/** Completes the address of a link: "https://" where the scheme is missing, no blanks in web addresses. */
+export function normalizeURL(url: string): string {
+  if (!url) return url;
+  const complete = /^[a-z]+:/.test(url) ? url : `https://${url}`;
+  return complete.startsWith('http') ? complete.replace(/[+\s]/g, '%20') : complete;
+}
+
+/** The query of an address; nested members are written as "outer[inner]", absent ones left out. */
+export const encodeQuery = (record: PlainRecord) => queryPairs(record).join('&');
+
+const queryPairs = (value: object, path = ''): string[] =>
+  Object.entries(value).flatMap(([key, member]: [string, unknown]) => {
+    const name = path ? `${path}[${key}]` : key;
+    if (member == null) return [];
+    if (typeof member === 'object') return queryPairs(member, name);
+    return [`${encodeURIComponent(name)}=${encodeURIComponent(String(member))}`];
+  });
+
+/** The record that a query holds; every value in it is a text. What can't be decoded stays as written. */
+export const parseQuery = (query: string): PlainRecord =>
+  query
+    .split('&')
+    .filter(Boolean)
+    .reduce<PlainRecord>((record, pair) => {
+      const [name = '', ...value] = pair.split('=').map(decodeOrKeep);
+      return deepSet(record, name.replaceAll(']', '').split('['), value.join('='));
+    }, {});
+
+function decodeOrKeep(text: string): string {
+  try {
+    return decodeURL(text);
+  } catch {
+    return text;
+  }
+}

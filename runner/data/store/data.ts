@@ -1,0 +1,212 @@
+import type { RouteParams } from '../../definition/action';
+import type { AggregateType } from '../../definition/binding';
+import type { RecordId, StoredRecord } from '../../definition/record';
+import type { Datasource } from '../../definition/schema';
+import { getCollectionOf, getEndpoint, getRecordKey } from '../pure/apiCollections';
+import { hashObject, shallowEqual } from '../pure/hash';
+import { deepGet, isRecord } from '../pure/recordPaths';
+import { getErrorMessage, type Failure } from '../pure/reply';
+import { fileRecords, layOver, withoutRecord } from './records';
+import { reducerOf } from './reducerOf';
+import type { CollectionEntry, DataState, StoreState, TableRecords } from './state';
+import { LOGOUT } from './tokens';
+
+/** What the slice reads of a fetch request, which travels as the action's `meta`. */
+export interface FetchMeta {
+  readonly datasourceId: string;
+  readonly datasource?: Datasource | undefined;
+  readonly tableId?: string;
+  readonly collectionId?: string;
+  readonly endpointId?: string;
+  readonly bindingId: readonly string[];
+  readonly routeParams: RouteParams;
+  readonly offset?: number;
+  readonly isCurrentUser: boolean;
+  readonly appId: string;
+}
+
+export interface CreateMeta {
+  readonly datasourceId: string;
+  readonly tableId: string;
+}
+
+export interface DeleteMeta extends CreateMeta {
+  readonly baseURL: string;
+  readonly objectId: RecordId;
+}
+
+export interface UpdateMeta extends DeleteMeta {
+  /** The changed values by field id. */
+  readonly object: Readonly<Record<string, unknown>>;
+  readonly oldObject?: StoredRecord | undefined;
+  readonly updatedAt: string;
+  /** The values were worked out from stored ones, so a second sending would change them twice. */
+  readonly workedOut?: boolean | undefined;
+}
+
+interface Fulfilled<Meta> {
+  readonly payload: unknown;
+  readonly meta: Meta;
+}
+
+interface Rejected<Meta> {
+  readonly payload: Failure;
+  readonly meta: Meta;
+}
+
+const identifyingFields = ['email', 'username', 'password'];
+
+/** The update is shown only once the service has confirmed it, and never sent a second time. */
+export const requiresValidation = ({ object, workedOut }: UpdateMeta) =>
+  workedOut === true || identifyingFields.some(field => Object.hasOwn(object, field));
+
+const initial: DataState = { tables: {}, collections: {} };
+
+export const data = reducerOf<DataState>(initial, {
+  FETCH_COLLECTION_FULFILLED: (state, { payload, meta }: Fulfilled<FetchMeta>) =>
+    mergeList(state, meta, recordsIn(payload, meta)),
+  FETCH_COLLECTION_REJECTED: (state, { meta }: Rejected<FetchMeta>) => mergeList(state, meta, []),
+  FETCH_OBJECT_FULFILLED: (state, { payload, meta }: Fulfilled<FetchMeta>) =>
+    withTables(state, fileRecords(state.tables, tableOf(meta), identified([payload], meta))),
+  CREATE_OBJECT_FULFILLED: storeReply,
+  UPDATE_OBJECT_FULFILLED: storeReply,
+  UPDATE_OBJECT_PENDING: (state, { meta }: { meta: UpdateMeta }) =>
+    requiresValidation(meta) ? state : showUpdate(state, meta),
+  UPDATE_OBJECT_REJECTED: (state, { payload, meta }: Rejected<UpdateMeta>) =>
+    payload.kind === 'unanswered' ? state : takeBack(state, meta),
+  DELETE_OBJECT_PENDING: removeRecord,
+  DELETE_OBJECT_FULFILLED: removeRecord,
+  VERIFY_ACTION_BLOCKED_FULFILLED: state =>
+    state.actionsBlocked === false ? state : { ...state, actionsBlocked: false, actionsBlockedMessage: null },
+  VERIFY_ACTION_BLOCKED_REJECTED: (state, { payload }: Rejected<unknown>) => ({
+    ...state,
+    actionsBlocked: true,
+    actionsBlockedMessage: getErrorMessage(payload) || 'Some Actions Could Not Be Completed',
+  }),
+  [LOGOUT]: () => initial,
+});
+
+const withTables = (state: DataState, tables: DataState['tables']) =>
+  tables === state.tables ? state : { ...state, tables };
+
+const tableOf = ({ tableId, collectionId }: Pick<FetchMeta, 'tableId' | 'collectionId'>) =>
+  tableId ?? collectionId ?? '';
+
+function recordsIn(payload: unknown, meta: FetchMeta): StoredRecord[] {
+  const path = getEndpoint(meta.datasource, meta.collectionId, meta.endpointId)?.collectionPath;
+  const body = path ? deepGet(payload, [path]) : payload;
+  return identified(Array.isArray(body) ? body : [body], meta);
+}
+
+/** The records among the values, each with its id and the table that it belongs to. */
+function identified(
+  values: readonly unknown[],
+  { datasourceId, datasource, tableId, collectionId }: (Partial<FetchMeta> & CreateMeta) | FetchMeta,
+): StoredRecord[] {
+  const collection = getCollectionOf(datasource, collectionId);
+  return values.filter(isRecord).flatMap(record => {
+    const id = getRecordKey(record, collection);
+    if (id === undefined) return [];
+    const meta = { datasourceId, ...(tableId ? { tableId } : { collectionId }), id };
+    return [{ id, _meta: meta, ...record } as StoredRecord];
+  });
+}
+
+/** A page replaces what stood at its offset and behind. */
+function mergeList(state: DataState, meta: FetchMeta, records: readonly StoredRecord[]): DataState {
+  const tableId = tableOf(meta);
+  const key = hashObject(meta.routeParams);
+  const collections = { ...state.collections };
+  for (const bindingId of meta.bindingId) {
+    const entries = collections[bindingId];
+    const held = entries?.[key];
+    const ids = [...(held?.ids.slice(0, meta.offset ?? 0) ?? []), ...records.map(({ id }) => id)];
+    if (held && shallowEqual(held.ids, ids)) continue;
+    collections[bindingId] = { ...entries, [key]: { tableId, ids, isAggregate: areAggregates(ids) } };
+  }
+  const tables = fileRecords(state.tables, tableId, records);
+  return shallowEqual(collections, state.collections)
+    ? withTables(state, tables)
+    : { ...state, tables, collections };
+}
+
+const aggregates: readonly AggregateType[] = ['count', 'sum', 'min', 'max', 'minMax', 'average'];
+
+/** The service names the numbers that it worked out "<kind>_…". */
+const areAggregates = (ids: readonly RecordId[]) =>
+  ids.length > 0 && ids.every(id => aggregates.some(kind => String(id).startsWith(`${kind}_`)));
+
+function storeReply(state: DataState, { payload, meta }: Fulfilled<CreateMeta>): DataState {
+  const [record] = identified([payload], meta);
+  // A sign-up is written to "users"; its reply names the table itself.
+  return record
+    ? withTables(state, fileRecords(state.tables, record._meta?.tableId ?? meta.tableId, [record]))
+    : state;
+}
+
+function putRecord(state: DataState, { tableId, objectId }: DeleteMeta, record: StoredRecord): DataState {
+  return {
+    ...state,
+    tables: { ...state.tables, [tableId]: { ...state.tables[tableId], [objectId]: record } },
+  };
+}
+
+function showUpdate(state: DataState, meta: UpdateMeta): DataState {
+  const held = state.tables[meta.tableId]?.[meta.objectId] ?? { id: meta.objectId };
+  return putRecord(state, meta, layOver(held, { ...meta.object, updated_at: meta.updatedAt }));
+}
+
+/** Brings the old record back unless something newer has changed it since. */
+function takeBack(state: DataState, meta: UpdateMeta): DataState {
+  const { tableId, objectId, oldObject, updatedAt } = meta;
+  if (state.tables[tableId]?.[objectId]?.updated_at !== updatedAt) return state;
+  return oldObject ? putRecord(state, meta, oldObject) : removeRecord(state, { meta });
+}
+
+function removeRecord(state: DataState, { meta }: { meta: DeleteMeta }): DataState {
+  return withTables(state, withoutRecord(state.tables, meta.tableId, meta.objectId));
+}
+
+const getEntry = (
+  { data }: StoreState,
+  bindingId: string,
+  params: RouteParams | undefined,
+): CollectionEntry | undefined => data.collections[bindingId]?.[hashObject(params)];
+
+const shownBefore = new WeakMap<CollectionEntry, { table: TableRecords; records: readonly StoredRecord[] }>();
+
+/** The records fetched for a binding; null until they are. The same list while none of them changes. */
+export function getCollection(
+  state: StoreState,
+  bindingId: string,
+  params: RouteParams | undefined,
+): readonly StoredRecord[] | null {
+  const entry = getEntry(state, bindingId, params);
+  if (!entry) return null;
+  const table = state.data.tables[entry.tableId] ?? {};
+  const before = shownBefore.get(entry);
+  if (before?.table === table) return before.records;
+  const found = entry.ids.flatMap(id => table[id] ?? []);
+  const records = before && shallowEqual(before.records, found) ? before.records : found;
+  shownBefore.set(entry, { table, records });
+  return records;
+}
+
+export const getIsCollectionAggregate = (
+  state: StoreState,
+  bindingId: string,
+  params: RouteParams | undefined,
+) => getEntry(state, bindingId, params)?.isAggregate ?? false;
+
+export const getNextPageOffset = (state: StoreState, bindingId: string, params: RouteParams | undefined) =>
+  getEntry(state, bindingId, params)?.ids.length ?? 0;
+
+export const getTableData = ({ data }: StoreState, tableId: string): TableRecords | undefined =>
+  data.tables[tableId];
+
+export const getItemById = ({ data }: StoreState, tableId: string, id: RecordId): StoredRecord | undefined =>
+  data.tables[tableId]?.[id];
+
+export const getActionsBlocked = ({ data }: StoreState) => data.actionsBlocked ?? false;
+
+export const getActionsBlockedMessage = ({ data }: StoreState) => data.actionsBlockedMessage ?? null;

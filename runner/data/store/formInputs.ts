@@ -1,0 +1,86 @@
+import { isRecord } from '../pure/recordPaths';
+import { reducerOf } from './reducerOf';
+import type { FormInputsState, StoreState } from './state';
+import { LOGOUT } from './tokens';
+
+const CHANGE_VALUES = 'CHANGE_INPUT_VALUES';
+const SET_DEFAULT_VALUE = 'SET_DEFAULT_INPUT_VALUE';
+const RESET_VALUE = 'RESET_INPUT_VALUE';
+const MARK_SECRET = 'MARK_INPUT_SECRET';
+
+/** What stands under a key while its picture is on the way to the upload storage. */
+export interface PendingUpload {
+  readonly preview: string;
+  readonly _pending: true;
+}
+
+export const isPendingUpload = (value: unknown): value is PendingUpload =>
+  isRecord(value) && value._pending === true;
+
+export const setValues = (values: Readonly<Record<string, unknown>>) => ({ type: CHANGE_VALUES, values });
+
+export const changeValue = (key: string, value: unknown) => setValues({ [key]: value });
+
+/** Readers get the default until something is chosen. */
+export const setDefaultValue = (key: string, value: unknown) => ({ type: SET_DEFAULT_VALUE, key, value });
+
+/** Leaves neither a value nor a default. */
+export const resetValue = (key: string) => ({ type: RESET_VALUE, key });
+
+/** The key holds a password. Mark it before the first value is written: it must never reach the disk. */
+export const markSecret = (key: string) => ({ type: MARK_SECRET, key });
+
+type Values = FormInputsState['values'];
+
+const holds = (values: Values, key: string, value: unknown) =>
+  Object.hasOwn(values, key) && Object.is(values[key], value);
+
+const without = (values: Values, key: string): Values => {
+  if (!Object.hasOwn(values, key)) return values;
+  const { [key]: _, ...others } = values;
+  return others;
+};
+
+const initial: FormInputsState = { values: {}, defaults: {}, secrets: {} };
+
+export const formInputs = reducerOf<FormInputsState>(initial, {
+  [CHANGE_VALUES]: (state, { values }: ReturnType<typeof setValues>) =>
+    Object.entries(values).every(([key, value]) => holds(state.values, key, value))
+      ? state
+      : { ...state, values: { ...state.values, ...values } },
+  [SET_DEFAULT_VALUE]: (state, { key, value }: ReturnType<typeof setDefaultValue>) =>
+    holds(state.defaults, key, value) ? state : { ...state, defaults: { ...state.defaults, [key]: value } },
+  [RESET_VALUE]: (state, { key }: ReturnType<typeof resetValue>) => {
+    const values = without(state.values, key);
+    const defaults = without(state.defaults, key);
+    return values === state.values && defaults === state.defaults ? state : { ...state, values, defaults };
+  },
+  [MARK_SECRET]: (state, { key }: ReturnType<typeof markSecret>) =>
+    state.secrets[key] ? state : { ...state, secrets: { ...state.secrets, [key]: true } },
+  // The next member must not find what this one typed.
+  [LOGOUT]: ({ secrets }) => ({ ...initial, secrets }),
+});
+
+/** The entry exactly as stored, a picture on its way included. */
+export const getRawValue = ({ formInputs: { values, defaults } }: StoreState, key: string): unknown =>
+  Object.hasOwn(values, key) ? values[key] : defaults[key];
+
+/** The value of an input; a picture counts once it is uploaded. */
+export function getValue(state: StoreState, key: string): unknown {
+  const value = getRawValue(state, key);
+  return isPendingUpload(value) ? undefined : value;
+}
+
+/** What actions read. */
+export const getFinalValue = getValue;
+
+const wholeMaps = new WeakMap<FormInputsState, Values>();
+
+/** Every input's value by its key; the same record until one of them changes. */
+export function getFormInputs({ formInputs }: StoreState): Values {
+  const known = wholeMaps.get(formInputs);
+  if (known) return known;
+  const whole = { ...formInputs.defaults, ...formInputs.values };
+  wholeMaps.set(formInputs, whole);
+  return whole;
+}

@@ -1,0 +1,61 @@
+import deepEqual from 'fast-deep-equal';
+import type { StoredRecord } from '../../definition/record';
+import { isRecord } from '../pure/recordPaths';
+import type { DataState, TableRecords } from './state';
+
+type Tables = DataState['tables'];
+
+/**
+ * Files the records, and those included in them, under their tables. Each is laid over the one held
+ * before: fields missing from it stay, and what hasn't changed keeps its identity.
+ */
+export function fileRecords(tables: Tables, tableId: string, records: readonly StoredRecord[]): Tables {
+  const changed: Record<string, Record<string, StoredRecord>> = {};
+  for (const [table, record] of records.flatMap(record => withIncluded(tableId, record))) {
+    const held = (changed[table] ?? tables[table])?.[record.id];
+    const merged = held ? layOver(held, record) : record;
+    if (merged !== held) (changed[table] ??= { ...tables[table] })[record.id] = merged;
+  }
+  return Object.keys(changed).length ? { ...tables, ...changed } : tables;
+}
+
+export function withoutRecord(tables: Tables, tableId: string, id: StoredRecord['id']): Tables {
+  const { [id]: removed, ...others }: TableRecords = tables[tableId] ?? {};
+  return removed ? { ...tables, [tableId]: others } : tables;
+}
+
+function withIncluded(tableId: string, record: StoredRecord): [string, StoredRecord][] {
+  const included = Object.values(record)
+    .flat()
+    .filter(isStoredRecord)
+    .flatMap(inner => withIncluded(inner._meta.tableId, inner));
+  return [[tableId, record], ...included];
+}
+
+type Included = StoredRecord & { readonly _meta: { readonly tableId: string } };
+
+const isStoredRecord = (value: unknown): value is Included =>
+  isRecord(value) && isRecord(value._meta) && typeof value._meta.tableId === 'string';
+
+/** The held record with the fields set over it; the held one itself when they say nothing new. */
+export function layOver<Held extends StoredRecord>(
+  held: Held,
+  fields: Readonly<Record<string, unknown>>,
+): Held {
+  const changes = Object.entries(fields)
+    .map(([key, value]) => [key, merge(held[key], value)] as const)
+    .filter(([key, value]) => value !== held[key]);
+  return changes.length ? { ...held, ...Object.fromEntries(changes) } : held;
+}
+
+function merge(held: unknown, value: unknown): unknown {
+  if (deepEqual(held, value)) return held;
+  if (Array.isArray(held) && Array.isArray(value))
+    return value.map((item, index) => merge(held[index], item));
+  if (!isRelated(held)) return value;
+  // A related record may come whole or as its id alone, which says less of the same record.
+  if (value === held.id) return held;
+  return isRelated(value) && value.id === held.id ? layOver(held, value) : value;
+}
+
+const isRelated = (value: unknown): value is StoredRecord => isRecord(value) && value.id != null;

@@ -1,0 +1,50 @@
+import { getErrorMessage, type Failure } from '../pure/reply';
+import { SET_API_LOCATION_ERROR } from './location';
+import { reducerOf } from './reducerOf';
+import type { StoreState, ToastsState } from './state';
+import { ACTION_EXECUTION_DENIED, DEVICE_LOCATION_UNAVAILABLE, REMOVE_TOAST } from './tokens';
+
+const SHOW_TOAST = 'SHOW_TOAST';
+
+/** Raises the toast that belongs to the type of action. */
+export const triggerToast = (type: string) => ({ type });
+
+export const showToast = (body: string) => ({ type: SHOW_TOAST, body });
+
+/** The service blocks navigations and links; the message is its own reason. */
+export const denyAction = (actionsBlockedMessage: string | null | undefined) => ({
+  type: ACTION_EXECUTION_DENIED,
+  actionsBlockedMessage,
+});
+
+export const removeToast = () => ({ type: REMOVE_TOAST });
+
+const raise = ({ raised }: ToastsState, body: string): ToastsState => ({
+  toast: { id: raised + 1, body },
+  raised: raised + 1,
+});
+
+const locationMissing = (state: ToastsState) => raise(state, 'Location Data Is Not Available');
+
+const writeFailed = (state: ToastsState, { payload }: { payload: Failure }) =>
+  raise(state, getErrorMessage(payload) || 'Action Cannot Be Completed');
+
+/** A new toast replaces the one on show. */
+export const toasts = reducerOf<ToastsState>(
+  { toast: null, raised: 0 },
+  {
+    [REMOVE_TOAST]: state => ({ ...state, toast: null }),
+    [SHOW_TOAST]: (state, { body }: ReturnType<typeof showToast>) => raise(state, body),
+    [SET_API_LOCATION_ERROR]: locationMissing,
+    [DEVICE_LOCATION_UNAVAILABLE]: locationMissing,
+    [ACTION_EXECUTION_DENIED]: (state, { actionsBlockedMessage }: ReturnType<typeof denyAction>) =>
+      raise(state, actionsBlockedMessage || 'Some Actions Could Not Be Completed'),
+    CREATE_OBJECT_REJECTED: writeFailed,
+    UPDATE_OBJECT_REJECTED: writeFailed,
+    DELETE_OBJECT_REJECTED: writeFailed,
+    CREATE_ASSOCIATION_REJECTED: writeFailed,
+    DELETE_ASSOCIATION_REJECTED: writeFailed,
+  },
+);
+
+export const getCurrentToast = ({ toasts }: StoreState) => toasts.toast;
