@@ -4,7 +4,7 @@ import { report, runQuietly } from './program';
 const steps = {
   format: 'prettier --check . --cache --log-level warn',
   lint: 'oxlint',
-  'lint of the browser app': 'oxlint --tsconfig tsconfig.web.json',
+  'import cycles of the browser app': 'oxlint -c .oxlintrc.web.json --tsconfig tsconfig.web.json',
   types: 'tsc --noEmit',
   'types of the browser app': 'tsc --noEmit -p tsconfig.web.json',
 };

@@ -1,0 +1,89 @@
+import { mkdirSync } from 'node:fs';
+import path from 'node:path';
+import { chromium, type Browser, type BrowserContext, type Page } from 'playwright-core';
+import { findChromium } from '../../tools/chromium';
+import { startServer } from './server';
+
+const pictures = path.resolve('.cache/journeys');
+
+/** A refusal for requests to come; status 0 stands for no reply at all. */
+interface Fault {
+  method: string;
+  path: string;
+  times: number;
+  status: number;
+  body?: unknown;
+}
+
+/**
+ * Gives the journeys of a file a salon of their own: the real server, fresh demo data before each journey,
+ * and a phone in Japan. A journey fails when a page broke unseen. Its last view is kept in .cache/journeys/.
+ */
+export function openSalon() {
+  let server: Awaited<ReturnType<typeof startServer>>;
+  let browser: Browser;
+  let phone: BrowserContext;
+  let broken: Error[];
+
+  beforeAll(async () => {
+    const executablePath = findChromium();
+    if (!executablePath) throw new Error('Chromium is missing: "npm test" installs it or tells how.');
+    [server, browser] = await Promise.all([startServer(), chromium.launch({ executablePath })]);
+  }, 90_000);
+
+  afterAll(async () => {
+    await browser?.close();
+    await server?.stop();
+  });
+
+  beforeEach(async () => {
+    await call('POST', '/dev/reset');
+    broken = [];
+    phone = await browser.newContext({
+      viewport: { width: 390, height: 844 },
+      hasTouch: true,
+      isMobile: true,
+      locale: 'ja-JP',
+      timezoneId: 'Asia/Tokyo',
+    });
+    phone.setDefaultTimeout(10_000);
+    phone.on('weberror', error => broken.push(error.error()));
+  });
+
+  afterEach(async () => {
+    const name = (expect.getState().currentTestName ?? 'journey').replace(/[/\\]/g, '-');
+    mkdirSync(pictures, { recursive: true });
+    for (const [index, page] of phone.pages().entries()) {
+      await page.screenshot({ path: path.join(pictures, `${name}${index ? ` ${index + 1}` : ''}.png`) });
+    }
+    await phone.close();
+    expect(broken).toEqual([]);
+  });
+
+  async function call(method: string, place: string, body?: unknown) {
+    const reply = await fetch(server.address + place, {
+      method,
+      ...(body === undefined
+        ? {}
+        : { body: JSON.stringify(body), headers: { 'Content-Type': 'application/json' } }),
+    });
+    if (!reply.ok) throw new Error(`${method} ${place} was refused: ${reply.status} ${await reply.text()}`);
+    return reply;
+  }
+
+  return {
+    /** Opens the app on the phone, at its start or at the address given. */
+    async open(place = '/'): Promise<Page> {
+      const page = await phone.newPage();
+      await page.goto(server.address + place);
+      return page;
+    },
+    /** The stored records of a table, their fields by name. */
+    records: async (table: string) => (await call('GET', `/dev/records/${encodeURIComponent(table)}`)).json(),
+    /** Push messages, mails and payments that left the server, newest last. */
+    outbox: async () => (await call('GET', '/dev/outbox')).json(),
+    async refuse(fault: Fault) {
+      await call('POST', '/dev/faults', fault);
+    },
+  };
+}
