@@ -6,6 +6,14 @@ import { introduction } from './app/introduction';
 import { permission } from './app/permission';
 import { profileSteps } from './app/profileSteps';
 import { collectPoints, writeReview } from './app/prompts';
+import { monthlyPassport, pointPoster } from './demo/counter';
+import { coupons } from './demo/coupons';
+import { homeTiles } from './demo/homeTiles';
+import { prizes } from './demo/lottery';
+import { menu } from './demo/menu';
+import { notices } from './demo/notices';
+import { staff } from './demo/staff';
+import { shops } from './demo/shops';
 import type { Picture } from './picture';
 import { render } from './render';
 
@@ -28,11 +36,24 @@ const appPictures: readonly Picture[] = [
   bonusPlaceholder,
 ];
 
+const demoPictures: readonly Picture[] = [
+  ...notices,
+  ...homeTiles,
+  ...coupons,
+  ...menu,
+  ...staff,
+  ...prizes,
+  ...shops,
+  pointPoster,
+  monthlyPassport,
+];
+
 /** Draws every picture, or those whose names contain one of the given words. */
 async function draw(words: readonly string[]): Promise<void> {
   const wanted = (pictures: readonly Picture[]) =>
     pictures.filter(({ name }) => !words.length || words.some(word => name.includes(word)));
   await render(wanted(appPictures), join(__dirname, '..'));
+  await render(wanted(demoPictures), join(__dirname, '../../../server/demo/pictures'));
 }
 
 void draw(process.argv.slice(2));
