@@ -3,7 +3,7 @@ const path = require('node:path');
 const root = path.resolve(__dirname, '../..');
 
 const contracts = ['runner/definition', 'runner/device/contracts'];
-const drawing = ['runner/{definition,data,device,layout,context,navigation,screen,objects}'];
+const drawing = ['runner/{definition,data,device,layout,branding,context,views,navigation,screen,objects}'];
 
 /**
  * What the files of a folder may import besides their own folder. The first row that fits a file counts;
