@@ -1,4 +1,5 @@
 import type { Transition } from '../definition/action';
+import type { Place } from '../views/movingProps';
 
 interface TransitionConfig {
   readonly axis: 'x' | 'y';
@@ -40,15 +41,6 @@ export const TRANSITION_CONFIG: Readonly<Record<Transition, TransitionConfig>> =
   TRANSITION_FLOAT_UP: over('y', 1),
   TRANSITION_FLOAT_DOWN: over('y', -1),
 };
-
-/** Where a layer stands, as a shift from its own place in the window. */
-export interface Place {
-  readonly x: number;
-  readonly y: number;
-  readonly opacity: number;
-}
-
-export const IN_PLACE: Place = { x: 0, y: 0, opacity: 1 };
 
 export interface LayerPlaces {
   /** The top layer before it has come and after it has gone. */

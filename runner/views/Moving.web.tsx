@@ -1,0 +1,48 @@
+import { useEffectEvent, useLayoutEffect, useRef } from 'react';
+import { View } from 'react-native';
+import { EASING, type MovingProps, type Place } from './movingProps';
+
+const easing = `cubic-bezier(${EASING.join(', ')})`;
+
+/** The browser moves the children by itself, so they go on moving smoothly while the app is busy. */
+export function Moving({ place, from = place, duration, onArrive, deaf = false, style, children }: MovingProps) {
+  const { x, y, opacity } = place;
+  const view = useRef<View>(null);
+  const shown = useRef(frameOf(from));
+  const animate = useEffectEvent((node: HTMLElement, target: Keyframe) =>
+    node.animate([shown.current, target], { duration, easing }),
+  );
+  const arrive = useEffectEvent(() => onArrive?.());
+
+  useLayoutEffect(() => {
+    const node = view.current as unknown as HTMLElement;
+    const target = frameOf({ x, y, opacity });
+    const movement = animate(node, target);
+    movement.onfinish = arrive;
+    return () => {
+      shown.current = movement.playState === 'finished' ? target : frameNow(node);
+      movement.cancel();
+    };
+  }, [x, y, opacity]);
+
+  useLayoutEffect(() => {
+    (view.current as unknown as HTMLElement).inert = deaf;
+  }, [deaf]);
+
+  const transform = [{ translateX: x }, { translateY: y }];
+  return (
+    <View ref={view} style={[style, { transform, opacity }]}>
+      {children}
+    </View>
+  );
+}
+
+const frameOf = ({ x, y, opacity }: Place): Keyframe => ({
+  transform: `translate(${x}px, ${y}px)`,
+  opacity: String(opacity),
+});
+
+function frameNow(node: HTMLElement): Keyframe {
+  const { transform, opacity } = getComputedStyle(node);
+  return { transform, opacity };
+}

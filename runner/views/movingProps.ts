@@ -1,0 +1,28 @@
+import type { ReactNode } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+/** A shift from where the layout puts something, and how far one sees through it. */
+export interface Place {
+  readonly x: number;
+  readonly y: number;
+  readonly opacity: number;
+}
+
+export const IN_PLACE: Place = { x: 0, y: 0, opacity: 1 };
+
+export interface MovingProps {
+  /** Where the children stand. When it changes they move there from wherever they are. */
+  readonly place: Place;
+  /** Where they come from when they are first drawn; absent: they are in place at once. */
+  readonly from?: Place | undefined;
+  readonly duration: number;
+  /** Called at the end of each movement that no other one cut short. */
+  readonly onArrive?: (() => void) | undefined;
+  /** Neither touches nor the keyboard nor assistive technology reach the children. */
+  readonly deaf?: boolean;
+  readonly style?: StyleProp<ViewStyle>;
+  readonly children?: ReactNode;
+}
+
+/** Fast at first, and gently into place. */
+export const EASING = [0.3, 1.06, 0.65, 1] as const;
