@@ -1,5 +1,6 @@
 import type { RouteParams } from '../../definition/action';
 import type { RecordId } from '../../definition/record';
+import type { Datasource } from '../../definition/schema';
 
 /** Leads from one record over relation fields to the records of the asked table. */
 export interface RelationFilter {
@@ -41,6 +42,8 @@ export interface FetchDependency {
 }
 
 export interface FetchRequest extends FetchDependency {
+  /** The definition's entry for `datasourceId`. */
+  readonly datasource: Datasource | undefined;
   readonly offset?: number;
   readonly componentId: string;
   readonly bindingIds: readonly string[];

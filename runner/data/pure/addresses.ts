@@ -5,17 +5,21 @@ export const joinURL = (first = '', ...parts: readonly string[]) =>
   parts.reduce((url, part) => `${url.replace(/\/$/, '')}/${part.replace(/^\//, '')}`, first);
 
 /** One segment of a path. It can't lead anywhere else, whatever it holds. */
-export function encodeSegment(value: unknown): string {
-  const text = String(value ?? '');
+export function encodeSegment(value: string | number): string {
+  const text = String(value);
   if (text === '.' || text === '..') throw new Error(`"${text}" can't be part of an address`);
   return encodeURIComponent(text);
 }
 
-/** Fills the segments that begin with ":" from the parameters. */
+/** Fills the segments that begin with ":" from the parameters; one without a text or number stays empty. */
 export const parametrizeURL = (url: string, params: PlainRecord = {}) =>
   url
     .split('/')
-    .map(segment => (segment.startsWith(':') ? encodeSegment(params[segment.slice(1)]) : segment))
+    .map(segment => {
+      if (!segment.startsWith(':')) return segment;
+      const value = params[segment.slice(1)];
+      return typeof value === 'string' || typeof value === 'number' ? encodeSegment(value) : '';
+    })
     .join('/');
 
 export const encodeURL = (text: string) => encodeURIComponent(text).replaceAll("'", '%27');
@@ -32,8 +36,10 @@ export function normalizeURL(url: string): string {
 /** The query of an address; nested members are written as "outer[inner]", absent ones left out. */
 export const encodeQuery = (record: PlainRecord) => queryPairs(record).join('&');
 
+type QueryMember = string | number | boolean | object | null | undefined;
+
 const queryPairs = (value: object, path = ''): string[] =>
-  Object.entries(value).flatMap(([key, member]: [string, unknown]) => {
+  Object.entries(value).flatMap(([key, member]: [string, QueryMember]) => {
     const name = path ? `${path}[${key}]` : key;
     if (member == null) return [];
     if (typeof member === 'object') return queryPairs(member, name);

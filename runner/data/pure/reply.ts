@@ -8,6 +8,9 @@ export type Reply<T = unknown> =
   | { readonly ok: true; readonly status: number; readonly data: T }
   | { readonly ok: false; readonly failure: Failure };
 
+/** The reply of work that needed no request. */
+export const answered = <T>(data: T): Reply<T> => ({ ok: true, status: 200, data });
+
 /** The service's own words for a refusal: a text body, or the first text member of a record. */
 export function getErrorMessage(failure: Failure): string {
   if (failure.kind !== 'refused') return '';

@@ -1,6 +1,7 @@
 /** An action type that no other module can form from its name. */
 const privateToken = (name: string) => `${name}#${Math.random().toString(36).slice(2)}`;
 
+export const SLICES_RESTORED = privateToken('SLICES_RESTORED');
 export const LOAD_SUCCESS = privateToken('LOAD_SUCCESS');
 export const LOAD_COMPLETE = privateToken('LOAD_COMPLETE');
 export const LOGOUT = privateToken('LOGOUT');

@@ -1,0 +1,81 @@
+import {
+  applyMiddleware,
+  combineReducers,
+  createStore,
+  type Middleware,
+  type Reducer,
+  type UnknownAction,
+} from 'redux';
+import { withExtraArgument } from 'redux-thunk';
+import { language } from '../device/language';
+import { position } from '../device/position';
+import { secureStorage } from '../device/secureStorage';
+import { storage } from '../device/storage';
+import { consoleLines } from './services/consoleLines';
+import { keepSessions } from './services/keepSessions';
+import { retryQueue } from './services/retryQueue';
+import { restoreSlices, saveSlices } from './services/savedSlices';
+import { asyncActions } from './store/asyncActions';
+import { auth } from './store/auth';
+import { data } from './store/data';
+import type { AppStore, DataDevice, Dispatch } from './store/dispatch';
+import { formInputs } from './store/formInputs';
+import { images } from './store/images';
+import { location } from './store/location';
+import { notifications } from './store/notifications';
+import { pushTreeMap } from './store/pushTreeMap';
+import { random } from './store/random';
+import type { StoreState } from './store/state';
+import { toasts } from './store/toasts';
+import { SLICES_RESTORED } from './store/tokens';
+import { withInspector } from './store/withInspector';
+
+const slices = combineReducers({
+  data,
+  auth,
+  notifications,
+  formInputs,
+  toasts,
+  random,
+  location,
+  pushTreeMap,
+  images,
+});
+
+const reducer: Reducer<StoreState> = (state, action) =>
+  slices(action.type === SLICES_RESTORED && state ? { ...state, ...restoredBy(action) } : state, action);
+
+const restoredBy = (action: UnknownAction) => action.slices as Partial<StoreState>;
+
+/** Does what must happen beside a change of the store. */
+const besideChanges =
+  (device: DataDevice): Middleware<unknown, StoreState, Dispatch> =>
+  store => {
+    const reactions = [keepSessions(device), retryQueue(store.dispatch), consoleLines];
+    const save = saveSlices(device.storage);
+    return next => action => {
+      const { type } = action as UnknownAction;
+      const before = store.getState();
+      // First what belongs beside it: whoever hears of a new session may send a request at once.
+      for (const reaction of reactions) reaction[type]?.(action as never);
+      const result = next(action);
+      save(type, before, store.getState());
+      return result;
+    };
+  };
+
+/** A new store, over the device that it runs on. */
+export function initializeStore(
+  device: DataDevice = { storage, secureStorage, position, language },
+): AppStore {
+  const middleware = applyMiddleware(withExtraArgument(device), asyncActions, besideChanges(device));
+  return createStore(reducer, withInspector(middleware)) as unknown as AppStore;
+}
+
+const store = initializeStore();
+
+/** The one store of the app. */
+export const getStore = () => store;
+
+/** Reads back what the device kept of the store. */
+export const restoreSavedSlices = () => store.dispatch(restoreSlices());

@@ -1,0 +1,108 @@
+import type { RecordId } from '../../definition/record';
+import type { Failure, Reply } from '../pure/reply';
+import { getPayload } from '../pure/sessionToken';
+import { requiresValidation, type DeleteMeta, type UpdateMeta } from '../store/data';
+import type { Dispatch } from '../store/dispatch';
+import type { Reactions } from '../store/reactions';
+import { LOGOUT } from '../store/tokens';
+import { sendDelete, sendUpdate } from './records';
+import { getSessionToken } from './sessionTokens';
+
+const firstPause = 5_000;
+const longestPause = 60_000;
+
+type Write =
+  | { readonly type: 'UPDATE_OBJECT'; readonly meta: UpdateMeta }
+  | { readonly type: 'DELETE_OBJECT'; readonly meta: DeleteMeta };
+
+/** A write and whose it is. */
+type WaitingWrite = Write & { readonly member: RecordId | undefined };
+
+interface Rejected<Meta> {
+  readonly payload: Failure;
+  readonly meta: Meta;
+}
+
+/**
+ * Sends updates and deletes that got no reply again, in their order, until the service answers.
+ * They are forgotten at log-out, and nobody sends what another member wrote.
+ */
+export function retryQueue(dispatch: Dispatch): Reactions {
+  let waiting: readonly WaitingWrite[] = [];
+  let isRunning = false;
+  let pause = firstPause;
+  const underWay = new Set<UpdateMeta>();
+
+  const queue = (write: Write) => {
+    waiting = [...waiting, { ...write, member: currentMember(write) }];
+    if (!isRunning) sendLater();
+  };
+
+  const sendLater = () => {
+    isRunning = true;
+    setTimeout(() => void sendWaiting(), pause);
+    pause = Math.min(pause * 2, longestPause);
+  };
+
+  async function sendWaiting() {
+    for (let write = waiting[0]; write; write = waiting[0]) {
+      const { meta } = write;
+      // A newer change of the record must not be overtaken by this one.
+      if ([...underWay].some(other => isSameRecord(other, meta))) return sendLater();
+      const reply = currentMember(write) === write.member ? await send(write) : null;
+      if (reply && isUnanswered(reply)) return sendLater();
+      const isStillWanted = waiting.includes(write);
+      waiting = waiting.filter(other => other !== write);
+      if (reply && isStillWanted) dispatch(settled(write, reply));
+    }
+    isRunning = false;
+    pause = firstPause;
+  }
+
+  return {
+    UPDATE_OBJECT_PENDING: ({ meta }: { meta: UpdateMeta }) => void underWay.add(meta),
+    UPDATE_OBJECT_REJECTED: ({ payload, meta }: Rejected<UpdateMeta>) => {
+      underWay.delete(meta);
+      if (payload.kind !== 'unanswered' || requiresValidation(meta)) return;
+      console.log('QUEUEING UPDATE...', meta.tableId, meta.objectId);
+      queue({ type: 'UPDATE_OBJECT', meta });
+    },
+    UPDATE_OBJECT_FULFILLED: ({ meta }: { meta: UpdateMeta }) => {
+      underWay.delete(meta);
+      waiting = waiting.flatMap(write => replaceBy(write, meta));
+    },
+    DELETE_OBJECT_REJECTED: ({ payload, meta }: Rejected<DeleteMeta>) => {
+      if (payload.kind === 'unanswered') queue({ type: 'DELETE_OBJECT', meta });
+    },
+    DELETE_OBJECT_FULFILLED: ({ meta }: { meta: DeleteMeta }) => {
+      waiting = waiting.filter(write => !isSameRecord(write.meta, meta));
+    },
+    [LOGOUT]: () => {
+      waiting = [];
+      underWay.clear();
+    },
+  };
+}
+
+const currentMember = ({ meta }: Write) => getPayload(getSessionToken(meta.datasourceId))?.userId;
+
+const isSameRecord = (a: DeleteMeta, b: DeleteMeta) =>
+  a.datasourceId === b.datasourceId && a.tableId === b.tableId && a.objectId === b.objectId;
+
+const send = ({ type, meta }: Write): Promise<Reply> =>
+  type === 'UPDATE_OBJECT' ? sendUpdate(meta) : sendDelete(meta);
+
+const isUnanswered = (reply: Reply) => !reply.ok && reply.failure.kind === 'unanswered';
+
+const settled = ({ type, meta }: Write, reply: Reply) =>
+  reply.ok
+    ? { type: `${type}_FULFILLED`, payload: reply.data, meta }
+    : { type: `${type}_REJECTED`, payload: reply.failure, meta };
+
+/** What is left of a waiting write once a later one has reached the service. */
+function replaceBy(write: WaitingWrite, later: UpdateMeta): WaitingWrite[] {
+  if (write.type !== 'UPDATE_OBJECT' || !isSameRecord(write.meta, later)) return [write];
+  if (write.meta.updatedAt >= later.updatedAt) return [write];
+  const left = Object.entries(write.meta.object).filter(([field]) => !Object.hasOwn(later.object, field));
+  return left.length ? [{ ...write, meta: { ...write.meta, object: Object.fromEntries(left) } }] : [];
+}
