@@ -48,7 +48,10 @@ const demoPictures: readonly Picture[] = [
   monthlyPassport,
 ];
 
-/** Draws every picture, or those whose names contain one of the given words. */
+/**
+ * `npx tsx app/assets/drawing/draw.ts` draws every picture, or those whose names contain one of the given words.
+ * Needs Chromium, ImageMagick and the Noto CJK fonts.
+ */
 async function draw(words: readonly string[]): Promise<void> {
   const wanted = (pictures: readonly Picture[]) =>
     pictures.filter(({ name }) => !words.length || words.some(word => name.includes(word)));

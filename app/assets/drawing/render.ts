@@ -1,12 +1,22 @@
 import { execFileSync } from 'node:child_process';
-import { mkdirSync } from 'node:fs';
 import { join } from 'node:path';
 import { chromium } from 'playwright-core';
 import type { Picture } from './picture';
 
-/** Writes each picture as a PNG with a palette of its own, a quarter of the size of a full-colour one. */
+const convert = (png: Buffer, ...steps: string[]): string =>
+  execFileSync('convert', ['png:-', ...steps], { input: png }).toString();
+
+/** Few colours make a small file; in flat drawings nobody sees the difference. */
+function save(png: Buffer, file: string): void {
+  const fewColours = ['-strip', '+dither', '-colors', '200'];
+  const solid = convert(png, '-format', '%[opaque]', 'info:') === 'true';
+  // A palette knows only clear or solid, which would fray the edges of a see-through picture.
+  if (!solid) convert(png, ...fewColours, `png32:${file}`);
+  // White has to stay pure, or the picture shows as a pale box on a white page.
+  else convert(png, ...fewColours, '-fuzz', '1%', '-fill', 'white', '-opaque', 'white', `png8:${file}`);
+}
+
 export async function render(pictures: readonly Picture[], folder: string): Promise<void> {
-  mkdirSync(folder, { recursive: true });
   const browser = await chromium.launch({
     executablePath: process.env['CHROMIUM_PATH'] ?? '/usr/bin/chromium',
     args: ['--no-sandbox'],
@@ -14,23 +24,10 @@ export async function render(pictures: readonly Picture[], folder: string): Prom
   for (const { name, width, height, density = 3, art } of pictures) {
     const page = await browser.newPage({ viewport: { width, height }, deviceScaleFactor: density });
     await page.setContent(
-      `<style>body{margin:0}svg{display:block}</style><svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}">${art}</svg>`,
+      `<body style="margin:0"><svg width="${width}" height="${height}" style="display:block">${art}</svg></body>`,
     );
-    const shot = await page.screenshot({ omitBackground: true });
+    save(await page.screenshot({ omitBackground: true }), join(folder, `${name}.png`));
     await page.close();
-    const file = join(folder, `${name}.png`);
-    const seeThrough =
-      execFileSync('convert', ['png:-', '-format', '%[opaque]', 'info:'], { input: shot }).toString() ===
-      'false';
-    // A palette knows only clear or solid, which would fray the edges of a see-through picture.
-    const target = seeThrough ? `png32:${file}` : `png8:${file}`;
-    execFileSync(
-      'convert',
-      ['png:-', '-strip', '+dither', '-colors', '200', '-define', 'png:compression-level=9', target],
-      {
-        input: shot,
-      },
-    );
   }
   await browser.close();
 }

@@ -1,7 +1,7 @@
 import type { Picture } from '../picture';
 import { backdrop } from '../parts/backdrop';
 import { calendar } from '../parts/everydayThings';
-import { headline, note, phrase } from '../parts/lettering';
+import { badge, headline, note, phrase } from '../parts/lettering';
 import { colour, mix, type Colour } from '../parts/palette';
 import { person } from '../parts/people';
 import { jar, pumpBottle, sprig } from '../parts/salonTools';
@@ -60,8 +60,7 @@ export const storeBanner: Picture = {
     place(120, 212, 1.05, pumpBottle(colour.white)),
     place(176, 222, 0.88, pumpBottle(colour.blush)),
     place(244, 236, 0.9, jar()),
-    flat(box(84, 304, 190, 36, 18), colour.ink),
-    note('サロンの仕上がりを、ご自宅で', 179, 327, 12, { align: 'middle', fill: colour.white }),
+    badge('サロンの仕上がりを、ご自宅で', 179, 322, 196),
   ),
 };
 

@@ -2,11 +2,11 @@ import type { Picture } from '../picture';
 import { backdrop } from '../parts/backdrop';
 import { couponSize } from '../parts/couponCard';
 import { coin, ticket } from '../parts/everydayThings';
-import { headline, note, phrase } from '../parts/lettering';
+import { badge, headline, note, phrase } from '../parts/lettering';
 import { colour, type Colour } from '../parts/palette';
 import { headBath } from '../parts/people';
 import { scissors } from '../parts/salonTools';
-import { box, flat, group, place, turn, type Art } from '../parts/shapes';
+import { group, place, turn, type Art } from '../parts/shapes';
 import { wordmark } from '../parts/wordmark';
 
 const { width, height } = couponSize;
@@ -19,8 +19,7 @@ export const firstDownload: Picture = {
   art: group(
     backdrop(width, height, colour.blush),
     place(244, 142, 1.02, headBath()),
-    flat(box(24, 28, 94, 26, 13), colour.ink),
-    note('アプリ初回限定', 71, 45.5, 11.5, { align: 'middle', fill: colour.white, spacing: 0 }),
+    badge('アプリ初回限定', 70, 41, 102),
     ...['頭', '浸', '浴'].map((letter, i) =>
       headline(letter, 70, 112 + i * 50, 42, { align: 'middle', spacing: 0 }),
     ),

@@ -16,7 +16,9 @@ const viewfinder = group(
     [-18, -18],
     [4, -18],
     [-18, 4],
-  ].map(([x, y]) => group(flat(box(x!, y!, 14, 14, 3), colour.ink), flat(box(x! + 4, y! + 4, 6, 6, 1), colour.linen))),
+  ].map(([x, y]) =>
+    group(flat(box(x!, y!, 14, 14, 3), colour.ink), flat(box(x! + 4, y! + 4, 6, 6, 1), colour.linen)),
+  ),
   flat(box(6, 6, 5, 5, 1), colour.ink),
   flat(box(13, 13, 5, 5, 1), colour.ink),
   line('M-36 0L36 0', colour.copper, 2),
@@ -52,4 +54,3 @@ export const monthlyPassport: Picture = {
     headline('月額パスポート', 112, 84, 17),
   ),
 };
-

@@ -27,19 +27,27 @@ export const coupons: readonly Picture[] = [
     service: 'カット',
     gain: '20%OFF',
     tint: colour.sand,
-    thing: group(place(16, 2, 1, turn(38, scissors(18))), place(-14, 30, 0.9, turn(-24, comb()))),
+    thing: group(place(-20, 2, 0.94, turn(-14, scissors())), place(34, 0, 0.84, turn(76, comb()))),
   }),
   coupon('fringe', {
     service: '前髪カット',
     gain: '無料',
     tint: colour.blush,
-    thing: risingFrom(0, 0, 62, place(0, 6, 0.9, person({ hair: 'bob', hairColour: colour.walnut, clothes: colour.white }))),
+    thing: risingFrom(
+      0,
+      0,
+      62,
+      place(0, -2, 0.78, person({ hair: 'bob', hairColour: colour.walnut, clothes: colour.sage })),
+    ),
   }),
   coupon('spring-colour', {
     service: '春のカラー',
     gain: '1,000円OFF',
     tint: colour.sage,
-    thing: group(place(-46, 44, 0.8, turn(-16, sprig(colour.moss, 5))), place(6, 4, 1, dyeBowl(colour.rouge))),
+    thing: group(
+      place(-46, 44, 0.8, turn(-16, sprig(colour.moss, 5))),
+      place(6, 4, 1, dyeBowl(colour.rouge)),
+    ),
   }),
   coupon('colour', {
     service: 'カラー',
@@ -51,7 +59,12 @@ export const coupons: readonly Picture[] = [
     service: 'ヘアセット',
     gain: '30%OFF',
     tint: colour.mist,
-    thing: risingFrom(0, 0, 62, place(0, 12, 0.86, person({ hair: 'bun', hairColour: colour.chestnut, clothes: colour.ink }))),
+    thing: risingFrom(
+      0,
+      0,
+      62,
+      place(0, 6, 0.7, person({ hair: 'bun', hairColour: colour.chestnut, clothes: colour.ink })),
+    ),
   }),
   coupon('member', {
     service: '会員様限定',
@@ -83,7 +96,9 @@ export const coupons: readonly Picture[] = [
     tint: colour.water,
     thing: group(
       pumpBottle(),
-      ...bubbles.map(([x, y, r]) => group(solid(circle(x, y, r), colour.mist, 2), line(circle(x, y, r), colour.lake))),
+      ...bubbles.map(([x, y, r]) =>
+        group(solid(circle(x, y, r), colour.mist, 2), line(circle(x, y, r), colour.lake)),
+      ),
     ),
   }),
   coupon('shampoo', {

@@ -6,7 +6,6 @@ import { colour, type Colour } from '../parts/palette';
 import { stylingChair, jar, mirrorGlass, pumpBottle } from '../parts/salonTools';
 import { box, flat, group, place, turn, type Art } from '../parts/shapes';
 import { cityShop } from '../parts/places';
-import { wordmark } from '../parts/wordmark';
 
 const tile = (name: string, title: string, words: string, tint: Colour, thing: Art): Picture => ({
   name: `tile-${name}`,
@@ -22,8 +21,7 @@ const tile = (name: string, title: string, words: string, tint: Colour, thing: A
 
 const website = group(
   flat(box(-60, -100, 120, 200), colour.linen),
-  wordmark(0, -58, 66),
-  place(0, 34, 0.42, cityShop()),
+  place(0, 20, 0.46, cityShop()),
   flat(box(-40, 52, 80, 7, 3.5), colour.stone),
   flat(box(-40, 66, 56, 7, 3.5), colour.stone),
 );

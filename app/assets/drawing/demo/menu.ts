@@ -15,11 +15,25 @@ const item = (name: string, tint: Colour, thing: Art): Picture => ({
 });
 
 export const menu: readonly Picture[] = [
-  item('cut', colour.sand, group(place(182, 140, 1.7, turn(38, scissors(18))), place(140, 200, 1.5, turn(-24, comb())))),
+  item(
+    'cut',
+    colour.sand,
+    group(place(122, 152, 1.66, turn(-14, scissors())), place(218, 150, 1.5, turn(76, comb()))),
+  ),
   item(
     'fringe',
     colour.blush,
-    risingFrom(160, 150, 112, place(160, 160, 1.5, person({ hair: 'bob', hairColour: colour.walnut, clothes: colour.white, eyes: 'closed' }))),
+    risingFrom(
+      160,
+      150,
+      112,
+      place(
+        160,
+        146,
+        1.3,
+        person({ hair: 'bob', hairColour: colour.walnut, clothes: colour.sage, eyes: 'closed' }),
+      ),
+    ),
   ),
   item('head-bath', colour.sage, place(160, 168, 1.08, headBath(colour.walnut, colour.white))),
   item(
@@ -29,8 +43,18 @@ export const menu: readonly Picture[] = [
       inside(
         circle(160, 150, 112),
         strands(
-          [[60, 20], [40, 110], [120, 160], [70, 290]],
-          [[250, 20], [230, 110], [300, 180], [220, 290]],
+          [
+            [30, 20],
+            [-10, 110],
+            [80, 170],
+            [20, 290],
+          ],
+          [
+            [290, 20],
+            [250, 110],
+            [340, 170],
+            [280, 290],
+          ],
           18,
           hairTones(colour.chestnut),
         ),

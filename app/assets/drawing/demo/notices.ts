@@ -19,7 +19,13 @@ const notice = (name: string, title: string, words: string, tint: Colour, thing:
 });
 
 export const notices: readonly Picture[] = [
-  notice('summer-holiday', '夏季休業のお知らせ', '休業中もWEB予約を承ります', colour.mist, place(0, 2, 1.06, windChime())),
+  notice(
+    'summer-holiday',
+    '夏季休業のお知らせ',
+    '休業中もWEB予約を承ります',
+    colour.mist,
+    place(0, 2, 1.06, windChime()),
+  ),
   notice('opening-hours', '営業時間のお知らせ', 'ご来店の前にご確認ください', colour.sand, clock()),
   notice(
     'closed',
@@ -33,7 +39,10 @@ export const notices: readonly Picture[] = [
     '会員限定キャンペーン',
     'アプリ会員さまだけの特典です',
     colour.blush,
-    group(place(-64, 26, 0.8, turn(-14, ticket(colour.white, '', 84, 50))), place(4, 6, 1, gift(colour.white, colour.copper))),
+    group(
+      place(-64, 26, 0.8, turn(-14, ticket(colour.white, '', 84, 50))),
+      place(4, 6, 1, gift(colour.white, colour.copper)),
+    ),
   ),
   notice('general', 'サロンからのお知らせ', 'くわしくは本文をご覧ください', colour.sage, bell()),
 ];

@@ -13,8 +13,24 @@ const portrait = (name: string, tint: Colour, looks: Parameters<typeof person>[0
 });
 
 export const staff: readonly Picture[] = [
-  portrait('1', colour.sand, { hair: 'bun', hairColour: colour.walnut, clothes: colour.ink, apron: colour.copper }),
-  portrait('2', colour.mist, { hair: 'short', hairColour: colour.ink, clothes: colour.white, apron: colour.ink, skin: colour.tan }),
-  portrait('3', colour.sage, { hair: 'bob', hairColour: colour.copper, clothes: colour.white, glasses: true }),
+  portrait('1', colour.sand, {
+    hair: 'bun',
+    hairColour: colour.walnut,
+    clothes: colour.ink,
+    apron: colour.copper,
+  }),
+  portrait('2', colour.mist, {
+    hair: 'short',
+    hairColour: colour.ink,
+    clothes: colour.white,
+    apron: colour.ink,
+    skin: colour.tan,
+  }),
+  portrait('3', colour.sage, {
+    hair: 'bob',
+    hairColour: colour.copper,
+    clothes: colour.white,
+    glasses: true,
+  }),
   portrait('4', colour.blush, { hair: 'long', hairColour: colour.chestnut, clothes: colour.moss }),
 ];

@@ -1,5 +1,5 @@
 import { colour, type Colour } from './palette';
-import type { Art } from './shapes';
+import { box, flat, group, type Art } from './shapes';
 
 interface Setting {
   fill?: Colour;
@@ -24,3 +24,10 @@ export const headline = set("'Noto Serif CJK JP'", 700, 0.04);
 export const phrase = set("'Noto Serif CJK JP'", 400, 0.06);
 /** Explanations, down to 11 points. */
 export const note = set("'Noto Sans CJK JP'", 400, 0.02);
+
+/** A few words on a round strip, its middle at `x` and `y`. */
+export const badge = (text: string, x: number, y: number, width: number, fill: Colour = colour.ink): Art =>
+  group(
+    flat(box(x - width / 2, y - 13, width, 26, 13), fill),
+    note(text, x, y + 4.4, 12, { align: 'middle', fill: colour.white, spacing: 0 }),
+  );
