@@ -34,8 +34,9 @@ export function run(command: string, settings: Settings = {}): Promise<void> {
 }
 
 /** Runs a command to its end and keeps its output back. */
-export function runQuietly(command: string): Promise<Outcome> {
-  const child = launch(command, ['ignore', 'pipe', 'pipe'], process.stdout.isTTY ? { FORCE_COLOR: '1' } : {});
+export function runQuietly(command: string, settings: Settings = {}): Promise<Outcome> {
+  const colour = process.stdout.isTTY ? { FORCE_COLOR: '1' } : {};
+  const child = launch(command, ['ignore', 'pipe', 'pipe'], { ...colour, ...settings });
   let output = '';
   child.stdout?.on('data', text => (output += text));
   child.stderr?.on('data', text => (output += text));

@@ -10,7 +10,7 @@ const drawing = ['runner/{definition,data,device,layout,branding,context,views,n
  * a file that fits none may import anything. `*` stands for one name, `**` for any part of a path.
  */
 const house = Object.entries({
-  '**.test': ['**'],
+  '**.{test,bench}': ['**'],
   'app/schema': ['authoring', 'runner/definition'],
   'app/screens/*/': ['authoring', 'app/schema', 'app/settings', 'app/screens/shared'],
   'app/': ['authoring', 'runner', 'kits'],
