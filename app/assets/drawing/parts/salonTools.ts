@@ -20,8 +20,8 @@ import {
 export function scissors(opening = 15, steel: Colour = colour.mist, grip: Colour = colour.ink): Art {
   const half = group(
     solid('M-5 4L-4 -58C-4 -64 1 -64 2 -57L6 4C6 10 -5 10 -5 4Z', steel, 2),
-    line('M1 7C2 18 8 20 13 27', grip, 4.5),
-    line(circle(19, 37, 11.5), grip, 4.5),
+    line('M0 6C-1 14 -3 20 -6 27', grip, 4.5),
+    line(circle(-9, 38, 11.5), grip, 4.5),
   );
   return group(turn(opening, half), mirror(turn(opening, half)), flat(circle(0, 1, 3), grip));
 }
