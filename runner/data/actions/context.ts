@@ -27,16 +27,7 @@ export interface ActionRunContext extends ActionContext {
   readonly getCustomActionOutput: NonNullable<BindingEvalContext['getCustomActionOutput']>;
 }
 
-/** One evaluated source of an action; `inputId` names the input that it was read from. */
-export interface ActionValue {
-  readonly value: unknown;
-  readonly inputId?: string | readonly string[];
-}
-
-/** The evaluated sources of one action, nested by the path of the option that holds them. */
-export interface ActionValues {
-  readonly [option: string]: ActionValue | ActionValues | undefined;
-}
+export type { ActionValue, ActionValues } from '../bindings/actionValues';
 
 /** How a run ended, action by action. */
 export interface ActionRunResult {

@@ -1,0 +1,103 @@
+import type { ActionItem } from '../../definition/action';
+import type { BindingSource, FormulaValue, ValueSource } from '../../definition/binding';
+import { parseStringToNumber } from '../pure/numbers';
+import { deepSet, isRecord, type PlainRecord } from '../pure/recordPaths';
+import type { StoreState } from '../store/state';
+import { getActionSources } from './actionSources';
+import type { BindingEvalContext } from './context';
+import { getBindingValue } from './evaluate';
+import { getInputKey } from './inputKeys';
+import { findSources } from './search';
+import { getFetchedList } from './sources';
+
+/** One evaluated source of an action; `inputId` names the input that it was read from. */
+export interface ActionValue {
+  readonly value: unknown;
+  readonly inputId?: string | readonly string[];
+  /**
+   * A formula that gave no number, mostly since a record that it reads isn't loaded. Written down, it
+   * would wipe what is stored: the action must not be sent.
+   */
+  readonly isUnknown?: true;
+}
+
+/** The evaluated sources of one action, nested by the path of the option that holds them. */
+export interface ActionValues {
+  readonly [option: string]: ActionValue | ActionValues | undefined;
+}
+
+/** The values of an action as it runs, and the keys of the inputs that it reads. */
+export function getSingleActionDependencies(
+  state: StoreState,
+  action: ActionItem,
+  context: BindingEvalContext,
+): readonly [ActionValues, readonly string[]] {
+  const values = getActionSources(action).reduce<PlainRecord>((entries, { path, source, fileName }) => {
+    const entry = getActionSourceValue(state, source, context);
+    const isFile = fileName !== undefined && typeof entry.value === 'string';
+    const value = isFile ? { url: entry.value, filename: fileName } : entry.value;
+    return deepSet(entries, path, { ...entry, value });
+  }, {});
+  return [values as ActionValues, getInputs(action, context)];
+}
+
+/** What a request can carry of a source's value: a record goes as its id, nothing as null. */
+export function getActionSourceValue(
+  state: StoreState,
+  source: ValueSource | undefined,
+  context: BindingEvalContext,
+): ActionValue {
+  const read = getBindingValue(state, source, context, true);
+  const value = read ?? null;
+  if (typeof source !== 'object' || source === null || !('type' in source)) return { value };
+  switch (source.type) {
+    case 'formula':
+      return isKnown(source, read) ? { value } : { value, isUnknown: true };
+    case 'imageBinding':
+    case 'fileBinding':
+      return { value };
+    case 'binding':
+      return { value: toSentValue(value, source.source.dataType) };
+    default:
+      return toBareEntry(source, value);
+  }
+}
+
+/** A field that is copied may be empty; a calculation that gives nothing has met no number. */
+const isKnown = ({ parsedFormula }: FormulaValue, value: unknown): boolean =>
+  value !== undefined && (value !== null || !Array.isArray(parsedFormula));
+
+function toBareEntry(source: BindingSource, value: unknown): ActionValue {
+  // The records of a list are fetched for a binding with an id; a bare source has none.
+  const sent = getFetchedList(source) ? null : toSentValue(value, source.dataType);
+  return {
+    value: source.dataType === 'number' ? toNumber(sent) : sent,
+    ...(source.type === 'input' && { inputId: source.objectId }),
+  };
+}
+
+const keptWhole: readonly unknown[] = ['image', 'file', 'location'];
+
+function toSentValue(value: unknown, dataType: unknown): unknown {
+  if (Array.isArray(value)) return value.map(toRecordId);
+  return keptWhole.includes(dataType) ? value : toRecordId(value);
+}
+
+function toRecordId(value: unknown): unknown {
+  if (!isRecord(value)) return value;
+  return (isRecord(value._meta) ? value._meta.id : undefined) ?? value.id;
+}
+
+function toNumber(value: unknown): unknown {
+  const number = parseStringToNumber(value);
+  return Number.isNaN(number) ? null : number;
+}
+
+/** The keys of the inputs whose typed values an action reads; a picked date needs no waiting. */
+export const getInputs = (action: ActionItem, context: BindingEvalContext): readonly string[] =>
+  findSources(
+    getActionSources(action).map(({ source }) => source),
+    'input',
+  )
+    .filter(({ dataType }) => dataType !== 'date')
+    .map(input => getInputKey(input, context));

@@ -1,0 +1,59 @@
+import type { AggregateType } from '../../definition/binding';
+import type { StoredRecord } from '../../definition/record';
+import { deepGet } from '../pure/recordPaths';
+
+/**
+ * One number told about a list (two for "minMax"): by the service where it worked them out, else
+ * counted here. Nothing while the list isn't loaded.
+ */
+export function getAggregateValue(
+  values: unknown,
+  kind: AggregateType,
+  fieldPath: string | undefined,
+  bindingId: string | undefined,
+): number | readonly number[] | null | undefined {
+  // The service counts relations by itself.
+  if (typeof values === 'number' || values === undefined) return values;
+  if (!Array.isArray(values)) return null;
+  const records = values as readonly StoredRecord[];
+  const told = getToldNumber(records, kind, bindingId);
+  if (told !== undefined) return told;
+  if (kind === 'count') return records.length;
+  const path = fieldPath?.split('.') ?? [];
+  const numbers = records.map(record => deepGet(record, path)).filter(value => typeof value === 'number');
+  return numbers.length ? reduce(numbers, kind) : null;
+}
+
+function getToldNumber(
+  records: readonly StoredRecord[],
+  kind: AggregateType,
+  bindingId: string | undefined,
+): number | undefined {
+  // Ordinary records have other ids: a long list needn't be searched.
+  if (!String(records[0]?.id).startsWith(kind)) return undefined;
+  const row =
+    records.find(({ id }) => id === `${kind}_${bindingId}`) ?? records.find(({ id }) => id === kind);
+  const told = row?.[`${row._meta?.tableId}_${kind}`];
+  return typeof told === 'number' ? told : undefined;
+}
+
+function reduce(
+  numbers: readonly number[],
+  kind: Exclude<AggregateType, 'count'>,
+): number | readonly number[] {
+  const sum = () => numbers.reduce((total, number) => total + number, 0);
+  const min = () => numbers.reduce((least, number) => Math.min(least, number));
+  const max = () => numbers.reduce((most, number) => Math.max(most, number));
+  switch (kind) {
+    case 'sum':
+      return sum();
+    case 'average':
+      return sum() / numbers.length;
+    case 'min':
+      return min();
+    case 'max':
+      return max();
+    case 'minMax':
+      return min() === max() ? [min()] : [min(), max()];
+  }
+}

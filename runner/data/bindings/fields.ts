@@ -1,0 +1,21 @@
+import type { Datasource } from '../../definition/schema';
+import { isRecord } from '../pure/recordPaths';
+import type { ComparedType } from './conditions';
+
+/** The record's value for a field; of a list of records, the first one's. */
+export function getFieldValue(record: unknown, fieldId: string): unknown {
+  if (Array.isArray(record)) return getFieldValue(record[0], fieldId);
+  return isRecord(record) ? record[fieldId] : undefined;
+}
+
+/** Every table has these without listing them. */
+const ownFields: Readonly<Record<string, ComparedType>> = { created_at: 'date', updated_at: 'date' };
+
+export function getFieldType(
+  datasource: Datasource | undefined,
+  tableId: string | undefined,
+  fieldId: string,
+): ComparedType {
+  const table = tableId === undefined ? undefined : datasource?.tables?.[tableId];
+  return table?.fields[fieldId]?.type ?? ownFields[fieldId] ?? 'text';
+}

@@ -1,0 +1,140 @@
+import type {
+  Binding,
+  BindingSource,
+  FormulaNode,
+  FormulaOperator,
+  FormulaValue,
+  ValueSource,
+} from '../../definition/binding';
+import { DAY, getDateStringFromISO, toMoment } from '../pure/dates';
+import { convertToMiles, kilometersBetweenLocations } from '../pure/distance';
+import { parseStringToNumber } from '../pure/numbers';
+import { isRecord } from '../pure/recordPaths';
+import { getRandomSeed } from '../store/random';
+import { isEmpty } from './conditions';
+import type { Evaluation } from './evaluation';
+import { getSeededFraction } from './randomNumbers';
+import { isAggregate, isBinding } from './sources';
+
+type Operation = (...operands: number[]) => number;
+
+const getKilometers: Operation = (
+  latitude: number,
+  longitude: number,
+  toLatitude: number,
+  toLongitude: number,
+) => kilometersBetweenLocations({ latitude, longitude }, { latitude: toLatitude, longitude: toLongitude });
+
+const operations: { readonly [O in Exclude<FormulaOperator, 'random'>]: Operation } = {
+  sum: (a: number, b: number) => a + b,
+  subtraction: (a: number, b: number) => a - b,
+  product: (a: number, b: number) => a * b,
+  division: (a: number, b: number) => a / b,
+  negative: (a: number) => -a,
+  round: Math.round,
+  floor: Math.floor,
+  abs: Math.abs,
+  sqrt: Math.sqrt,
+  pow: Math.pow,
+  log10: Math.log10,
+  kilometers: getKilometers,
+  miles: (...places) => convertToMiles(getKilometers(...places)),
+};
+
+/** Null: there is no value. Undefined: it can't be told, since a record isn't loaded. */
+type Operand = number | null | undefined;
+
+/**
+ * The formula's number, or the stored text of its date. Null where there is none; undefined while a
+ * record that it reads isn't loaded.
+ */
+export function evaluateFormula(
+  formula: FormulaValue,
+  evaluation: Evaluation,
+): number | string | null | undefined {
+  const result = evaluateNode(formula.parsedFormula, { formula, evaluation, index: '0' });
+  if (typeof result !== 'number') return result;
+  if (formula.outputDataType !== 'number') return toDateText(result, formula.outputDataType);
+  return Number.isNaN(result) ? null : result;
+}
+
+interface Place {
+  readonly formula: FormulaValue;
+  readonly evaluation: Evaluation;
+  /** Where in the formula the node stands. */
+  readonly index: string;
+}
+
+const isOperation = (node: FormulaNode): node is readonly [FormulaOperator, ...FormulaNode[]] =>
+  Array.isArray(node);
+
+function evaluateNode(node: FormulaNode, place: Place): Operand {
+  if (!isOperation(node)) return evaluateLeaf(node, place);
+  const [operator, ...inner] = node;
+  const operands = inner.map((operand, position) =>
+    evaluateNode(operand, { ...place, index: `${place.index}.${position}` }),
+  );
+  if (operands.includes(undefined)) return undefined;
+  // A counter that was never written starts at 0, and a missing price costs nothing.
+  const missing = operator === 'sum' || operator === 'subtraction' ? 0 : NaN;
+  const numbers = operands.map(operand => operand ?? missing);
+  if (operator === 'random') return drawNumber(numbers, place);
+  return operations[operator](...numbers);
+}
+
+function evaluateLeaf(leaf: string | number | Binding | BindingSource, place: Place): Operand {
+  if (typeof leaf !== 'object') return parseStringToNumber(leaf);
+  const { formula, evaluation } = place;
+  const source = isBinding(leaf) ? leaf.source : leaf;
+  const value = evaluation.read(leaf, evaluation);
+  if (isEmpty(value) && !isLoaded(source, value, evaluation)) return undefined;
+  if (source.dataType === 'date' || source.dataType === 'dateOnly')
+    return toDays(value, formula.outputDataType);
+  return isEmpty(value) ? null : parseStringToNumber(value);
+}
+
+/** Tells a field that holds nothing from one whose record hasn't arrived (or only its id has). */
+function isLoaded(source: BindingSource, value: unknown, evaluation: Evaluation): boolean {
+  if (isAggregate(source)) return value !== undefined;
+  if (source.type !== 'field') return true;
+  const parent = evaluation.read(source.source, evaluation);
+  const record: unknown = Array.isArray(parent) ? parent[0] : parent;
+  return isRecord(record) && Object.keys(record).length > 1;
+}
+
+/** Dates take part as days since 1970; where a calendar day comes out, each counts as its local day. */
+const toDays = (date: unknown, output: FormulaValue['outputDataType']): number =>
+  (output === 'dateOnly' ? Date.parse(getDateStringFromISO(date)) : toMoment(date)) / DAY;
+
+function toDateText(days: number, output: 'date' | 'dateOnly'): string | null {
+  const date = new Date(Math.round(days * DAY));
+  if (!days || Number.isNaN(date.getTime())) return null;
+  const text = date.toISOString();
+  return output === 'dateOnly' ? text.slice(0, 10) : text;
+}
+
+/**
+ * A whole number in the range. What is drawn on a screen stays the same until the screen's seed is
+ * replaced; an action draws anew each time.
+ */
+function drawNumber(
+  [min = NaN, max = NaN]: readonly number[],
+  { formula, evaluation, index }: Place,
+): number {
+  const { state, context, isAction } = evaluation;
+  const key = [formula.id, context.objectId, ...context.getBindingsList(), index].join('|');
+  const fraction = isAction
+    ? Math.random()
+    : getSeededFraction(getRandomSeed(state, formula.componentId), key);
+  return Math.round(min + fraction * (max - min));
+}
+
+/** Whether a value is drawn, so that evaluating it again may give another one. */
+export function containsRandom(source: ValueSource | undefined): boolean {
+  if (typeof source !== 'object' || source === null) return false;
+  if (Array.isArray(source)) return (source as readonly ValueSource[]).some(containsRandom);
+  return 'parsedFormula' in source && draws(source.parsedFormula);
+}
+
+const draws = (node: FormulaNode): boolean =>
+  isOperation(node) && (node[0] === 'random' || node.slice(1).some(operand => draws(operand as FormulaNode)));

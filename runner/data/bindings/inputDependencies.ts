@@ -1,0 +1,38 @@
+import type { Binding } from '../../definition/binding';
+import type { ScreenComponent } from '../../definition/screen';
+import type { PlainRecord } from '../pure/recordPaths';
+import { findSources } from './search';
+
+const known = new WeakMap<ScreenComponent, readonly string[]>();
+
+/** The ids of the inputs and dropdowns whose values the screen's requests depend on. */
+export function getInputDependencies(component: ScreenComponent): readonly string[] {
+  let ids = known.get(component);
+  if (!ids) {
+    ids = [...new Set(Object.values(component.dataBindings).flatMap(getQueryInputs))];
+    known.set(component, ids);
+  }
+  return ids;
+}
+
+/** Whether a value changed on which the screen's requests depend; the maps are those of all inputs. */
+export const getInputsDifferent = (
+  component: ScreenComponent,
+  before: PlainRecord,
+  after: PlainRecord,
+): boolean =>
+  before !== after && getInputDependencies(component).some(id => !Object.is(before[id], after[id]));
+
+/** What the source itself reads is no query: only filters, parameters and places to sort from are. */
+function getQueryInputs({ source }: Binding): readonly string[] {
+  const queries: unknown[] = [];
+  for (let inner: Binding['source'] | undefined = source; inner; inner = inner.source) {
+    if ('options' in inner && inner.type !== 'dateTime') queries.push(inner.options);
+    if ('sort' in inner) queries.push(inner.sort);
+  }
+  const inputs = findSources(queries, 'input').map(({ objectId }) => objectId);
+  const choices = findSources(queries, 'data').map(({ selector }) =>
+    selector?.type === 'SELECT_VALUE_SELECTOR' ? selector.selectObjectId : undefined,
+  );
+  return [...inputs, ...choices].filter(id => typeof id === 'string');
+}

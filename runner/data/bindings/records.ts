@@ -1,0 +1,78 @@
+import type { DataSource, RelationSource } from '../../definition/binding';
+import type { StoredRecord } from '../../definition/record';
+import { keepSame } from '../pure/lists';
+import { isRecord } from '../pure/recordPaths';
+import { getItemById, getTableData } from '../store/data';
+import type { StoreState, TableRecords } from '../store/state';
+import type { Evaluation } from './evaluation';
+import { getFilteredCollection } from './filters';
+import { getSelectedId } from './selectors';
+
+/** The record that the source selects, or the held records of its table. */
+export function readData(source: DataSource, evaluation: Evaluation): unknown {
+  const { selector, tableId } = source;
+  if (!selector) return getFilteredCollection(getHeldRecords(evaluation.state, tableId), source, evaluation);
+  if (selector.type === 'LIST_ITEM_SELECTOR')
+    return evaluation.tested ?? evaluation.context.getBinding(selector.listObjectId);
+  const id = getSelectedId(source, selector, evaluation);
+  if (id === undefined) return undefined;
+  const record = getItemById(evaluation.state, tableId, id);
+  if (record) return record;
+  // Before anything of the table has arrived, the id is what is known of the record.
+  return getHeldRecords(evaluation.state, tableId).length ? undefined : { id };
+}
+
+const none: readonly StoredRecord[] = [];
+const listed = new WeakMap<TableRecords, readonly StoredRecord[]>();
+
+function getHeldRecords(state: StoreState, tableId: string): readonly StoredRecord[] {
+  const table = getTableData(state, tableId);
+  if (!table) return none;
+  let records = listed.get(table);
+  if (!records) listed.set(table, (records = Object.values(table)));
+  return records;
+}
+
+/** What a relation field of the parent record leads to. */
+export function readRelation(source: RelationSource, evaluation: Evaluation): unknown {
+  const parent = evaluation.read(source.source, evaluation);
+  if (!isRecord(parent)) return undefined;
+  const related = parent[source.fieldId];
+  if (source.dataType !== 'list') return toHeldRecord(related, source.tableId, evaluation.state);
+  if (Array.isArray(related))
+    return getFilteredCollection(
+      toHeldRecords(related, source.tableId, evaluation.state),
+      source,
+      evaluation,
+    );
+  return source.options?.filter?.length ? undefined : parent[`${source.fieldId}_count`];
+}
+
+/** A relation comes as the other record or as its id; the record held in its own table is the latest. */
+function toHeldRecord(related: unknown, tableId: string, state: StoreState): unknown {
+  const id = isRecord(related) ? related.id : related;
+  if (typeof id !== 'number' && typeof id !== 'string') return related;
+  return getItemById(state, tableId, id) ?? related;
+}
+
+const heldLists = new WeakMap<
+  readonly unknown[],
+  { readonly table: TableRecords | undefined; readonly records: readonly StoredRecord[] }
+>();
+
+function toHeldRecords(
+  related: readonly unknown[],
+  tableId: string,
+  state: StoreState,
+): readonly StoredRecord[] {
+  const table = getTableData(state, tableId);
+  const before = heldLists.get(related);
+  if (before && before.table === table) return before.records;
+  const found = related.map(member => {
+    const record = toHeldRecord(member, tableId, state);
+    return (isRecord(record) ? record : { id: record }) as StoredRecord;
+  });
+  const records = keepSame(before?.records, found);
+  heldLists.set(related, { table, records });
+  return records;
+}

@@ -1,0 +1,38 @@
+import type { DataSource, Selector } from '../../definition/binding';
+import type { RecordId } from '../../definition/record';
+import { getPayload } from '../pure/sessionToken';
+import { getAuthToken } from '../store/auth';
+import { getFinalValue, getValue } from '../store/formInputs';
+import type { StoreState } from '../store/state';
+import type { Evaluation } from './evaluation';
+
+/** The id of the one record that the source's selector picks, where it picks one by id. */
+export function getSelectedId(
+  { datasourceId, tableId }: DataSource,
+  selector: Exclude<Selector, { readonly type: 'LIST_ITEM_SELECTOR' }>,
+  { state, context, isAction }: Evaluation,
+): RecordId | undefined {
+  switch (selector.type) {
+    case 'CURRENT_USER_SELECTOR':
+      return getCurrentUserId(state, datasourceId);
+    case 'ROUTE_PARAM_SELECTOR':
+      return asId(context.getParams()[`${datasourceId}.${tableId}`]);
+    case 'CREATED_OBJECT':
+      return context.getCreatedObject?.(datasourceId, tableId);
+    case 'SELECT_VALUE_SELECTOR':
+      return asId((isAction ? getFinalValue : getValue)(state, selector.selectObjectId));
+  }
+}
+
+const asId = (value: unknown): RecordId | undefined =>
+  typeof value === 'number' || (typeof value === 'string' && value !== '') ? value : undefined;
+
+let lastRead: { readonly token: string; readonly userId: RecordId | undefined } | undefined;
+
+/** Whose session it is. Nearly every binding asks, so a token is read once. */
+export function getCurrentUserId(state: StoreState, datasourceId: string): RecordId | undefined {
+  const token = getAuthToken(state, datasourceId);
+  if (!token) return undefined;
+  if (lastRead?.token !== token) lastRead = { token, userId: getPayload(token)?.userId };
+  return lastRead.userId;
+}

@@ -1,0 +1,63 @@
+import type {
+  AggregateSource,
+  AggregateType,
+  Binding,
+  BindingSource,
+  DataSource,
+  RelationSource,
+  Selector,
+} from '../../definition/binding';
+
+const aggregateTypes: { readonly [T in AggregateType]: true } = {
+  count: true,
+  sum: true,
+  min: true,
+  max: true,
+  minMax: true,
+  average: true,
+};
+
+export const isAggregate = (source: BindingSource): source is AggregateSource =>
+  Object.hasOwn(aggregateTypes, source.type);
+
+export const isRelation = (source: BindingSource): source is RelationSource =>
+  source.type === 'belongsToRelation' ||
+  source.type === 'hasManyRelation' ||
+  source.type === 'manyToManyRelation';
+
+/** The innermost source, from which all others of the chain are reached. */
+export function getRootSource(source: BindingSource): BindingSource {
+  let root = source;
+  while (root.source) root = root.source;
+  return root;
+}
+
+const fetchedSelectors: { readonly [T in Selector['type']]: boolean } = {
+  CURRENT_USER_SELECTOR: true,
+  ROUTE_PARAM_SELECTOR: true,
+  // These records came with a list, or with the reply to a write.
+  LIST_ITEM_SELECTOR: false,
+  SELECT_VALUE_SELECTOR: false,
+  CREATED_OBJECT: false,
+};
+
+export const isFetchedBySelector = ({ type }: Selector): boolean => fetchedSelectors[type];
+
+/** A whole table, or the related records of a record that the screen fetches by itself. */
+export function isFetchedList(source: BindingSource): source is DataSource | RelationSource {
+  if (source.dataType !== 'list') return false;
+  if (source.type === 'data') return !source.selector;
+  if (!isRelation(source)) return source.type === 'apiEndpoint';
+  const root = getRootSource(source);
+  return root.type === 'data' && (!root.selector || isFetchedBySelector(root.selector));
+}
+
+/** The list whose own request brings what the source reads; its records are kept under the binding. */
+export function getFetchedList(source: BindingSource): DataSource | RelationSource | undefined {
+  if (isFetchedList(source)) return source;
+  const reduces = isAggregate(source) || source.type === 'field' || source.type === 'apiField';
+  return reduces && isFetchedList(source.source) ? source.source : undefined;
+}
+
+export const isBinding = (value: unknown): value is Binding =>
+  typeof value === 'object' && value !== null && (value as { readonly type?: unknown }).type === 'binding';
