@@ -1,0 +1,188 @@
+import type { DeviceClass, LayoutObject, LayoutObjectOf, ObjectType, PushGraph } from '../definition/object';
+import type { ScreenComponent } from '../definition/screen';
+import { getResponsiveObject } from './responsiveObject';
+
+/** Hangs an object below another one of its container; without a start, below the container's top. */
+export interface Hanging {
+  /** The place of the start among the container's children. */
+  readonly start: number | null;
+  readonly distance: number;
+}
+
+/** One object of the design, with what decides where its drawn instances stand. */
+export interface DesignNode {
+  /** In the form of the device class. */
+  readonly object: LayoutObject;
+  readonly parent: DesignNode | null;
+  readonly top: number;
+  readonly height: number;
+  readonly hangings: readonly Hanging[];
+  /** From top to bottom, so that each hangs only from earlier ones. */
+  readonly children: readonly DesignNode[];
+  readonly contentBottom: number;
+  readonly sizing: Sizing;
+  /** A bar that keeps its place while the body scrolls. */
+  readonly isBar: boolean;
+  /** A full-width section right below the design's status bar: its background reaches up behind the real one. */
+  readonly reachesUp: boolean;
+}
+
+/**
+ * What decides the height: the design alone, what the drawn content takes, the children within the
+ * designed frame, the children alone, or a list's rows. An object that this device class never shows is absent.
+ */
+export type Sizing = 'design' | 'content' | 'frame' | 'children' | 'rows' | 'absent';
+
+export interface ScreenDesign {
+  readonly body: readonly DesignNode[];
+  readonly fixed: readonly DesignNode[];
+  /** Every object of the screen by its id, also those in rows. */
+  readonly nodes: ReadonlyMap<string, DesignNode>;
+}
+
+type Screens = Readonly<Record<string, ScreenComponent>>;
+
+const designs = new WeakMap<ScreenComponent, Partial<Record<DeviceClass, ScreenDesign>>>();
+
+/** The screen as the solver needs it; worked out once for each device class. */
+export function getScreenDesign(
+  screen: ScreenComponent,
+  device: DeviceClass,
+  screens: Screens,
+): ScreenDesign {
+  const known = designs.get(screen);
+  const design = known?.[device] ?? readDesign(screen, device, screens);
+  designs.set(screen, { ...known, [device]: design });
+  return design;
+}
+
+function readDesign(screen: ScreenComponent, device: DeviceClass, screens: Screens): ScreenDesign {
+  const nodes = new Map<string, DesignNode>();
+  const read = (children: readonly LayoutObject[], parent: DesignNode | null, graph?: PushGraph) => {
+    const objects = inOrder(
+      children.map(child => getResponsiveObject(child, device)),
+      graph,
+    );
+    return objects.map((object, place) => {
+      const siblings = objects.slice(0, place);
+      const node: Writable<DesignNode> = {
+        object,
+        parent,
+        top: object.layout.top ?? 0,
+        height: designHeight(object),
+        hangings: hangingsOf(object, siblings, graph),
+        children: [],
+        contentBottom: 0,
+        sizing: isAbsent(object, device) ? 'absent' : sizingOf(object),
+        isBar: isBar(object),
+        reachesUp: false,
+      };
+      nodes.set(object.id, node);
+      node.reachesUp = object.type === 'section' && isFullWidth(node) && distanceFromTop(node) === STATUS_BAR;
+      node.children = read(childrenOf(object, parent, screens), node, object.pushGraph);
+      node.contentBottom = Math.max(0, ...node.children.filter(child => !child.isBar).map(bottomOf));
+      if (node.sizing === 'children') node.height = node.contentBottom;
+      return node;
+    });
+  };
+  return { body: read(screen.layout.body, null), fixed: read(screen.layout.fixed, null), nodes };
+}
+
+/** The status bar that every screen's design assumes. */
+export const STATUS_BAR = 20;
+
+const isFullWidth = ({ object: { layout }, parent }: DesignNode): boolean =>
+  parent === null ||
+  (isFullWidth(parent) &&
+    ((typeof layout.width === 'string' && parseFloat(layout.width) > 99) ||
+      (layout.left === 0 && layout.right === 0)));
+
+/** In the screen, as the places say or else the design. */
+export function distanceFromTop(
+  node: DesignNode,
+  places: Readonly<Record<string, { readonly y: number }>> = {},
+): number {
+  const own = places[node.object.id]?.y ?? node.top;
+  return node.parent ? own + distanceFromTop(node.parent, places) : own;
+}
+
+type Writable<T> = { -readonly [K in keyof T]: T[K] };
+
+const bottomOf = ({ top, height }: DesignNode) => top + height;
+const isBar = (object: LayoutObject) => object.responsivity.verticalPositioning === 'FIXED_ON_SCROLL';
+
+const designHeight = ({ layout, attributes }: LayoutObject) =>
+  typeof layout.height === 'number' ? layout.height : attributes.height;
+
+function inOrder(objects: readonly LayoutObject[], graph: PushGraph | undefined): readonly LayoutObject[] {
+  const place = new Map(graph?.nodeIds.map((id, index) => [id, index]));
+  return objects.toSorted(
+    (a, b) =>
+      (a.layout.top ?? 0) - (b.layout.top ?? 0) ||
+      (place.get(a.id) ?? Infinity) - (place.get(b.id) ?? Infinity) ||
+      0,
+  );
+}
+
+/** An object that nothing holds hangs where the design puts it. */
+function hangingsOf(
+  object: LayoutObject,
+  above: readonly LayoutObject[],
+  graph?: PushGraph,
+): readonly Hanging[] {
+  const edges = isBar(object) ? [] : (graph?.edges ?? []).filter(edge => edge.endNodeId === object.id);
+  const hangings = edges.flatMap(({ startNodeId, distance }): Hanging[] => {
+    if (startNodeId === `buffer_${object.id}`) return [{ start: null, distance }];
+    const start = above.findIndex(({ id }) => id === startNodeId);
+    return start < 0 || isBar(above[start]!) ? [] : [{ start, distance }];
+  });
+  return hangings.length > 0 ? hangings : [{ start: null, distance: object.layout.top ?? 0 }];
+}
+
+/** The definition hides the object, always or on this device class. */
+export const isAbsent = ({ hidden, attributes }: LayoutObject, device: DeviceClass): boolean =>
+  hidden === true ||
+  attributes.hidden === true ||
+  (attributes.deviceVisibility !== undefined && !attributes.deviceVisibility[device]);
+
+/** Objects that draw something of their own, which can take another height than the design says. */
+const withContent: ReadonlySet<ObjectType> = new Set<ObjectType>([
+  'label',
+  'form',
+  'input',
+  'select',
+  'checkbox',
+  'datePicker',
+  'imageUpload',
+  'libraryComponent',
+]);
+
+function sizingOf(object: LayoutObject): Sizing {
+  if (object.type === 'list') return 'rows';
+  if (object.type === 'wrapper') return 'children';
+  if (object.type === 'label') return 'content';
+  if (withContent.has(object.type) && object.responsivity.verticalScaling === 'VARIABLE_HEIGHT')
+    return 'content';
+  return object.children?.length || object.type === 'componentInstance' ? 'frame' : 'design';
+}
+
+function childrenOf(
+  object: LayoutObject,
+  parent: DesignNode | null,
+  screens: Screens,
+): readonly LayoutObject[] {
+  if (object.type !== 'componentInstance') return object.children ?? [];
+  return isInsideItself(object, parent) ? [] : (screens[object.attributes.componentId]?.layout.body ?? []);
+}
+
+function isInsideItself(instance: LayoutObjectOf<'componentInstance'>, parent: DesignNode | null): boolean {
+  for (let node = parent; node; node = node.parent) {
+    const { object } = node;
+    if (
+      object.type === 'componentInstance' &&
+      object.attributes.componentId === instance.attributes.componentId
+    )
+      return true;
+  }
+  return false;
+}

@@ -1,0 +1,119 @@
+import type { LayoutObjectOf } from '../definition/object';
+import type { RecordId } from '../definition/record';
+import { getPushId, getRowPushId } from './pushIds';
+import type { DesignNode, ScreenDesign } from './screenDesign';
+
+/** What a drawn instance told of itself. */
+export interface Report {
+  readonly height?: number;
+  readonly visible?: boolean;
+  readonly listItems?: readonly RecordId[];
+}
+
+/** Where a drawn instance stands inside its container. */
+export interface Place {
+  readonly y: number;
+  readonly height: number;
+}
+
+export type Reports = Readonly<Record<string, Report | undefined>>;
+export type Places = Readonly<Record<string, Place>>;
+
+/** The room for the spinner of a list whose records are on their way. */
+const SPINNER_ROOM = 40;
+
+/** An object that takes no room. */
+const GONE = null;
+
+/**
+ * Where everything stands, by push id. Objects push and pull those that hang below them; an instance that
+ * isn't there has no place. Places that haven't changed since `before` are the same objects.
+ */
+export function solveLayout(design: ScreenDesign, reports: Reports, before: Places = {}): Places {
+  const places: Record<string, Place> = {};
+
+  const put = (pushId: string, y: number, height: number) => {
+    const old = before[pushId];
+    places[pushId] = old && old.y === y && old.height === height ? old : { y, height };
+  };
+
+  /** Puts the children in their places; answers how far down they reach. */
+  const stack = (children: readonly DesignNode[], row?: string): number | typeof GONE => {
+    let bottom: number | typeof GONE = GONE;
+    const points: number[] = [];
+    const gaps: number[] = [];
+    for (const child of children) {
+      const pushId = getPushId(child.object.id, row);
+      let y = -Infinity;
+      let gap = 0;
+      for (const { start, distance } of child.hangings) {
+        const point = start === null ? 0 : points[start]!;
+        const between = start === null ? distance : Math.max(distance, gaps[start]!);
+        if (point + between > y || (point + between === y && between < gap)) {
+          y = point + between;
+          gap = between;
+        }
+      }
+      const height = heightOf(child, pushId, row);
+      if (height === GONE) {
+        // What hung from it hangs where it hung, with the larger of the two gaps.
+        points.push(y - gap);
+        gaps.push(gap);
+        continue;
+      }
+      points.push(y + height);
+      gaps.push(-Infinity);
+      put(pushId, y, height);
+      if (!child.isBar) bottom = Math.max(bottom ?? 0, y + height);
+    }
+    return bottom;
+  };
+
+  const heightOf = (node: DesignNode, pushId: string, row?: string): number | typeof GONE => {
+    const report = reports[pushId];
+    if (report?.visible === false) return GONE;
+    switch (node.sizing) {
+      case 'absent':
+        return GONE;
+      case 'design':
+        return node.height;
+      case 'content':
+        return report?.height ?? node.height;
+      case 'rows':
+        return listHeight(node, pushId, report);
+      case 'children':
+        return stack(node.children, row) ?? 0;
+      case 'frame':
+        return frameHeight(node, stack(node.children, row));
+    }
+  };
+
+  const listHeight = (node: DesignNode, listPushId: string, report: Report | undefined) => {
+    if (!report?.listItems) return SPINNER_ROOM;
+    const { rowMargin = 0, columnCount = 1, listType } = (node.object as LayoutObjectOf<'list'>).attributes;
+    const columns = listType === 'grid' ? columnCount : 1;
+    let bottom: number | typeof GONE = GONE;
+    for (let first = 0; first < report.listItems.length; first += columns) {
+      const line = report.listItems.slice(first, first + columns).map(id => getRowPushId(listPushId, id));
+      const y: number = bottom === GONE ? 0 : bottom + rowMargin;
+      const heights = line.map(row => stack(node.children, row) ?? 0);
+      line.forEach((row, column) => put(row, y, heights[column]!));
+      const lineHeight = Math.max(...heights);
+      if (lineHeight > 0) bottom = y + lineHeight;
+    }
+    return bottom === GONE ? GONE : bottom + (report.height ?? 0);
+  };
+
+  stack(design.body);
+  stack(design.fixed);
+  return places;
+}
+
+/** The designed frame around the children: it follows them, but a fixed one never gets smaller. */
+function frameHeight(node: DesignNode, bottom: number | typeof GONE): number | typeof GONE {
+  const { object, height, contentBottom, children, isBar } = node;
+  if (bottom === GONE && object.type === 'group') return GONE;
+  if (isBar && children.some(child => child.sizing === 'rows')) return height;
+  const fitting = height + (bottom ?? 0) - contentBottom;
+  return object.responsivity.verticalScaling === 'FIXED' ? Math.max(height, fitting) : fitting;
+}

@@ -1,0 +1,89 @@
+import { useRef, useState, type ReactNode } from 'react';
+import { ActivityIndicator, Keyboard, Pressable, StyleSheet, View } from 'react-native';
+import type { ObjectBox } from '../context/baseProps';
+import { useRunnerContext } from '../context/RunnerContextLayer';
+import { executeAction } from '../data/actions/executeAction';
+import { hasLink } from '../data/actions/groups';
+import type { LayoutObject } from '../definition/object';
+
+type Tapped = Pick<LayoutObject, 'actions' | 'link'>;
+
+interface Props {
+  readonly object: Tapped;
+  readonly box: ObjectBox;
+  /** How far beside the object a touch still counts. */
+  readonly hitSlop?: number;
+  /** For an object without words of its own. */
+  readonly accessibleName?: string | undefined;
+  /** Fills the box by itself. */
+  readonly children: ReactNode;
+}
+
+/** Makes an object that has actions or a link answer to taps; any other is drawn as it is. */
+export function ActionWrapper(props: Props) {
+  const { actions, link } = props.object;
+  const isTappable = Object.keys(actions).length > 0 || (link && Object.keys(link).length > 0);
+  return isTappable ? <Tappable {...props} /> : props.children;
+}
+
+function Tappable({ object, box, hitSlop = 10, accessibleName, children }: Props) {
+  const { isBusy, tap } = useTap(object);
+  return (
+    <Pressable
+      style={({ pressed }) => [box, pressed && styles.pressed]}
+      onPress={tap}
+      hitSlop={hitSlop}
+      role="button"
+      aria-label={accessibleName}
+      aria-busy={isBusy}
+    >
+      <View style={[box, isBusy && styles.dimmed]}>{children}</View>
+      {isBusy && (
+        <View style={styles.overlay}>
+          <ActivityIndicator color="#999999" />
+        </View>
+      )}
+    </Pressable>
+  );
+}
+
+/** Starts all tap groups together; until the last of them has ended, further taps do nothing. */
+function useTap(object: Tapped) {
+  const context = useRunnerContext();
+  const running = useRef(false);
+  const [isBusy, setBusy] = useState(false);
+
+  const run = async () => {
+    const groups = Object.values(object.actions).filter(group => group.eventType === 'tap');
+    if (groups.length === 0) return;
+    running.current = true;
+    setBusy(true);
+    try {
+      await Promise.allSettled(groups.map(group => executeAction(group, context)));
+    } finally {
+      running.current = false;
+      context.setDirty();
+      setBusy(false);
+      if (groups.some(hasLink)) Keyboard.dismiss();
+    }
+  };
+
+  const tap = () => {
+    if (running.current) return;
+    void run();
+    if (object.link?.target) context.navigate({ ...object.link, params: context.getBindings() });
+  };
+  return { isBusy, tap };
+}
+
+const styles = StyleSheet.create({
+  pressed: { opacity: 0.7 },
+  dimmed: { opacity: 0.4 },
+  overlay: {
+    position: 'absolute',
+    inset: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+    pointerEvents: 'none',
+  },
+});

@@ -1,0 +1,41 @@
+import { Text } from 'react-native';
+import { textStyles } from '../branding/styles';
+import type { BaseProps } from '../context/baseProps';
+import { useBoundValue } from '../context/useBoundValue';
+import { evaluateBinding } from '../data/bindings/evaluate';
+import { ActionWrapper } from './ActionWrapper';
+import { labelText } from './labelText';
+
+export function LabelObject(props: BaseProps<'label'>) {
+  const { object, box } = props;
+  const isFixed = typeof object.attributes.text === 'string';
+  return (
+    <ActionWrapper object={object} box={box}>
+      {isFixed ? <LabelText {...props} text={object.attributes.text} /> : <BoundText {...props} />}
+    </ActionWrapper>
+  );
+}
+
+function BoundText(props: BaseProps<'label'>) {
+  const { attributes, id } = props.object;
+  return <LabelText {...props} text={useBoundValue(evaluateBinding, attributes.text, id)} />;
+}
+
+function LabelText({ object, bindingData, text }: BaseProps<'label'> & { readonly text: unknown }) {
+  const { attributes } = object;
+  const style = textStyles(attributes);
+  const lines = {
+    lineHeight: Math.round(style.fontSize * 1.4),
+    // An empty label keeps the room of its line.
+    minHeight: Math.round(style.fontSize * 1.2),
+  };
+  return (
+    <Text
+      selectable={attributes.selectable}
+      numberOfLines={attributes.multiline === false ? 1 : undefined}
+      style={[style, lines]}
+    >
+      {labelText(object, text, bindingData)}
+    </Text>
+  );
+}

@@ -1,0 +1,71 @@
+import { memo, useLayoutEffect } from 'react';
+import { useRunnerContext } from '../context/RunnerContextLayer';
+import { useBoundValue } from '../context/useBoundValue';
+import type { AppDefinition } from '../definition/app';
+import type { LayoutObject } from '../definition/object';
+import type { ScreenComponent } from '../definition/screen';
+import { getPushId, getRowPushId } from '../layout/pushIds';
+import { isAbsent } from '../layout/screenDesign';
+import { getDeviceType } from '../layout/screenSize';
+import { getDrawnObject } from './drawnObject';
+import type { DrawnInstance } from './ObjectContent';
+import { PlacedObject } from './PlacedObject';
+import { getVisibility, isConditional } from './visibility';
+
+interface Props {
+  readonly object: LayoutObject;
+  /** The screen, or the reusable component, that the object belongs to. */
+  readonly component: ScreenComponent;
+  /** The list row around the object. */
+  readonly rowPushId?: string | undefined;
+}
+
+/** Draws one object of a definition, whatever its type, unless it is hidden. */
+export const ObjectRenderer = memo(function ObjectRenderer({ object: record, component, rowPushId }: Props) {
+  const app = useRunnerContext().getApp();
+  const device = getDeviceType();
+  const object = getDrawnObject(record, device, app.branding);
+  if (isAbsent(object, device)) return null;
+  const instance = readInstance(object, component, app, rowPushId);
+  if (isConditional(object)) return <ConditionalObject instance={instance} />;
+  return <PlacedObject instance={instance} />;
+});
+
+function ConditionalObject({ instance }: { readonly instance: DrawnInstance }) {
+  const { object, pushId } = instance;
+  const { setVisible } = useRunnerContext();
+  const visibility = useBoundValue(getVisibility, object, object.id);
+  const isThere = visibility !== 'gone';
+  useLayoutEffect(() => setVisible(pushId, isThere), [isThere, pushId, setVisible]);
+  return isThere && <PlacedObject instance={instance} isBlank={visibility === 'blank'} />;
+}
+
+function readInstance(
+  object: LayoutObject,
+  component: ScreenComponent,
+  app: AppDefinition,
+  rowPushId: string | undefined,
+): DrawnInstance {
+  const pushId = getPushId(object.id, rowPushId);
+  const inside = insideOf(object, component, app);
+  return {
+    object,
+    component,
+    pushId,
+    inside: inside.objects,
+    renderChildren: (children, row) => {
+      const around = row ? getRowPushId(pushId, row.record.id) : rowPushId;
+      return children.map(child => (
+        <ObjectRenderer key={child.id} object={child} component={inside.component} rowPushId={around} />
+      ));
+    },
+  };
+}
+
+/** What is drawn inside an object, and whose objects those are. A list draws its own rows. */
+function insideOf(object: LayoutObject, component: ScreenComponent, app: AppDefinition) {
+  if (object.type === 'list') return { component, objects: [] };
+  if (object.type !== 'componentInstance') return { component, objects: object.children ?? [] };
+  const reused = app.components[object.attributes.componentId];
+  return reused ? { component: reused, objects: reused.layout.body } : { component, objects: [] };
+}

@@ -1,0 +1,2 @@
+/** What a person does to a button here. */
+export const PRESS = 'Tap';
