@@ -73,11 +73,13 @@ export interface AutosaveValue<T = unknown> {
   readonly onChange: (value: T) => Promise<void>;
 }
 
+export type FontWeight = '100' | '200' | '300' | '400' | '500' | '600' | '700' | '800' | '900';
+
 /** The font, colour and weight that a kit draws a text prop with, tokens resolved. */
 export interface ResolvedTextStyle {
   readonly fontFamily?: string;
   readonly fontSize?: number;
-  readonly fontWeight?: string;
+  readonly fontWeight?: FontWeight;
   readonly fontStyle?: 'normal' | 'italic';
   readonly color?: string;
   readonly textAlign?: 'left' | 'center' | 'right';
