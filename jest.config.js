@@ -18,7 +18,7 @@ module.exports = {
         '^@react-native-async-storage/async-storage$':
           '@react-native-async-storage/async-storage/jest/async-storage-mock',
         // Its build for the phone is made of modules that Node can't read.
-        '^react-redux$': 'react-redux/dist/cjs/index.js',
+        '^react-redux$': '<rootDir>/node_modules/react-redux/dist/cjs/index.js',
       },
     },
     { displayName: 'browser', preset: 'jest-expo/web', testMatch: appTests('.web.test') },
