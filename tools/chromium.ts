@@ -1,7 +1,7 @@
 import { spawnSync } from 'node:child_process';
 import { existsSync } from 'node:fs';
 import path from 'node:path';
-import { run } from './program';
+import { runQuietly } from './program';
 
 const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
 
@@ -34,8 +34,10 @@ export async function provideChromium(): Promise<void> {
 
 async function installFromDebian(packages: string[]) {
   console.log(`Installing ${packages.join(', ')}, about a minute ...`);
-  const apt = 'apt-get -qq -o DPkg::Lock::Timeout=300 -o Dpkg::Use-Pty=0';
-  await run(`${apt} update && ${apt} install -y --no-install-recommends ${packages.join(' ')}`, {
-    DEBIAN_FRONTEND: 'noninteractive',
-  });
+  const apt = 'apt-get -o DPkg::Lock::Timeout=300';
+  const { ok, output } = await runQuietly(
+    `${apt} update && ${apt} install -y --no-install-recommends ${packages.join(' ')}`,
+    { DEBIAN_FRONTEND: 'noninteractive' },
+  );
+  if (!ok) console.log(output);
 }
