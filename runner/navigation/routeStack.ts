@@ -10,6 +10,7 @@ export interface Navigation {
   readonly movement: { readonly entering: true } | { readonly leaving: Route } | null;
 }
 
+/** What a link to a screen names. */
 export interface OpenedLink {
   readonly screen?: string;
   readonly prevScreen?: string;
@@ -30,7 +31,7 @@ export function openLink(navigation: Navigation, link: OpenedLink, firstScreen: 
 
 /** A push brings its own parameters and is in place at once, unless its screen is on top already. */
 export function openPush(navigation: Navigation, route: Route): Navigation {
-  if (!route.target || route.target === navigation.stack[0].target) return navigation;
+  if (route.target === navigation.stack[0].target) return navigation;
   return { stack: [getRoute(route.target, route.params), ...navigation.stack], movement: null };
 }
 

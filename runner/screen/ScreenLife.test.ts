@@ -47,7 +47,7 @@ function openScreen(dependencies: (records: ReadonlySet<string>) => readonly Fet
     },
     onLoaded,
     isNearEnd: () => false,
-    trace: (_, setUp) => setUp(),
+    trace: setUp => setUp(),
   });
   return {
     life,

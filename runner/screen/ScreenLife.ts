@@ -25,7 +25,7 @@ export interface ScreenWork {
   readonly onLoaded: () => void;
   /** The last row is in sight, or nearly. */
   readonly isNearEnd: () => boolean;
-  readonly trace: (name: string, setUp: () => Promise<Failure | null>) => Promise<unknown>;
+  readonly trace: (setUp: () => Promise<Failure | null>) => Promise<unknown>;
 }
 
 /** One set-up and what follows from it, until the next one begins or the screen is covered or closed. */
@@ -35,6 +35,8 @@ interface Run {
   dependencies: readonly FetchDependency[];
   state: 'settingUp' | 'ready' | 'failed';
   paging: boolean;
+  /** More was wanted while that wasn't possible. */
+  wantsMore: boolean;
 }
 
 /**
@@ -87,7 +89,8 @@ export class ScreenLife {
   /** Brings the next page of the paged lists, unless one is on its way or all records are there. */
   async loadMore() {
     const { run } = this;
-    if (run.state !== 'ready' || run.paging || this.endReached) return;
+    run.wantsMore = run.state !== 'ready' || run.paging;
+    if (run.wantsMore || this.endReached) return;
     const offset = this.firstPageChecked ? this.rows : 0;
     const paged = this.getDependencies().filter(dependency => hasPage(dependency, offset));
     if (paged.length === 0) return;
@@ -99,15 +102,14 @@ export class ScreenLife {
       paged.map(dependency => this.work.fetch(dependency, { offset, limit: PAGE_SIZE })),
     );
     if (run.over) return;
-    const arrived = replies.every(reply => reply.ok);
-    if (arrived) {
+    if (replies.every(reply => reply.ok)) {
       this.rows = offset + PAGE_SIZE;
       this.firstPageChecked = true;
       this.endReached = !replies.some(reply => holdsRows(reply, PAGE_SIZE));
     }
     const rest = scheduleTask(() => {
       run.paging = false;
-      if (arrived && this.work.isNearEnd()) void this.loadMore();
+      if (run.wantsMore && this.work.isNearEnd()) void this.loadMore();
     }, PAGE_REST);
     run.timers.push(rest);
   }
@@ -117,7 +119,7 @@ export class ScreenLife {
     const run = newRun();
     this.run = run;
     // Whatever else the same event brings about is part of this set-up.
-    run.timers.push(scheduleTask(() => void this.work.trace('Screen::setup', () => this.setUp(run)), 0));
+    run.timers.push(scheduleTask(() => void this.work.trace(() => this.setUp(run)), 0));
     if (this.onTop) run.timers.push(scheduleRecurringTask(() => this.poll(run), POLL_INTERVAL));
   }
 
@@ -152,7 +154,7 @@ export class ScreenLife {
       if (run.over) return null;
     }
     run.state = 'ready';
-    if (!this.firstPageChecked || this.work.isNearEnd()) await this.loadMore();
+    if (!this.firstPageChecked || (run.wantsMore && this.work.isNearEnd())) await this.loadMore();
     return null;
   }
 
@@ -198,6 +200,7 @@ const newRun = (): Run => ({
   dependencies: [],
   state: 'settingUp',
   paging: false,
+  wantsMore: false,
 });
 
 const hasPage = ({ paginate, isExternalCollection, limit }: FetchDependency, offset: number) =>

@@ -5,7 +5,15 @@ import { EASING, type MovingProps } from './movingProps';
 const easing = Easing.bezier(...EASING);
 
 /** Moves and fades its children on the system's own animation driver. */
-export function Moving({ place, from = place, duration, onArrive, deaf = false, style, children }: MovingProps) {
+export function Moving({
+  place,
+  from = place,
+  duration,
+  onArrive,
+  deaf = false,
+  style,
+  children,
+}: MovingProps) {
   const { x, y, opacity } = place;
   const [shown] = useState(() => ({
     x: new Animated.Value(from.x),

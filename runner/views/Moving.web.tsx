@@ -5,7 +5,15 @@ import { EASING, type MovingProps, type Place } from './movingProps';
 const easing = `cubic-bezier(${EASING.join(', ')})`;
 
 /** The browser moves the children by itself, so they go on moving smoothly while the app is busy. */
-export function Moving({ place, from = place, duration, onArrive, deaf = false, style, children }: MovingProps) {
+export function Moving({
+  place,
+  from = place,
+  duration,
+  onArrive,
+  deaf = false,
+  style,
+  children,
+}: MovingProps) {
   const { x, y, opacity } = place;
   const view = useRef<View>(null);
   const shown = useRef(frameOf(from));

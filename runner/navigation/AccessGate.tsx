@@ -1,0 +1,61 @@
+import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
+import type { RunnerContext } from '../context/runnerContext';
+import { useRunnerContext } from '../context/RunnerContextLayer';
+import { conditionHolds } from '../data/bindings/conditions';
+import { getDependencies } from '../data/bindings/dependencies';
+import type { FetchDependency } from '../data/bindings/dependency';
+import { getItemById } from '../data/store/data';
+import type { StoreState } from '../data/store/state';
+import type { RouteParams } from '../definition/action';
+import type { Condition } from '../definition/binding';
+import type { ScreenComponent } from '../definition/screen';
+import { fetchDependency } from '../screen/fetchDependency';
+import { screenScope } from '../screen/screenScope';
+import { LoadingView } from '../views/LoadingView';
+
+interface Props {
+  readonly component: ScreenComponent;
+  readonly access: Condition;
+  readonly params: RouteParams;
+  readonly onRefuse: () => void;
+  /** The screen: it isn't mounted, and so fetches nothing, before the condition holds. */
+  readonly children: ReactNode;
+}
+
+export function AccessGate({ component, access, params, onRefuse, children }: Props) {
+  const runner = useRunnerContext();
+  const store = runner.getStore();
+  const [reading] = useState(() => {
+    const context = { ...runner, ...screenScope, getParams: () => params };
+    const condition = { ...component, dataBindings: { [access.id]: access }, actions: {} };
+    const getUnknown = () =>
+      getDependencies(condition, store.getState(), context).filter(read => !isKnown(store.getState(), read));
+    return { getUnknown, holds: () => conditionHolds(store.getState(), access, context) };
+  });
+  const [isOpen, setOpen] = useState(() => reading.getUnknown().length === 0 && reading.holds());
+
+  const refuse = useEffectEvent(onRefuse);
+  const fetchUnknown = useEffectEvent(() =>
+    Promise.all(reading.getUnknown().map(dependency => fetchDependency(runner, component, dependency))),
+  );
+  useEffect(() => {
+    if (isOpen) return;
+    let isMounted = true;
+    void fetchUnknown().then(() => {
+      if (!isMounted) return;
+      if (reading.holds()) setOpen(true);
+      else refuse();
+    });
+    return () => {
+      isMounted = false;
+    };
+  }, [isOpen, reading]);
+
+  return isOpen ? children : <LoadingView />;
+}
+
+const isKnown = (state: StoreState, { id, tableId, includes }: FetchDependency) =>
+  id !== null &&
+  tableId !== undefined &&
+  includes.length === 0 &&
+  getItemById(state, tableId, id) !== undefined;

@@ -1,0 +1,60 @@
+import { useCallback, useEffect, useMemo } from 'react';
+import { RunnerContextLayer, useRunnerContext } from '../context/RunnerContextLayer';
+import { parseURL } from '../data/services/links';
+import { resetRandomNumbers } from '../data/store/random';
+import { TARGET_RESET_PASSWORD, type Route } from '../definition/action';
+import type { LayoutGuides } from '../definition/kit';
+import { links } from '../device/links';
+import { NotificationBanner } from '../views/NotificationBanner';
+import { RouteLayers } from './RouteLayers';
+import { openLink, openPush, refuse, settle, start, type OpenedLink } from './routeStack';
+import { useNavigation } from './useNavigation';
+import { usePushMessages } from './usePushMessages';
+
+interface Props {
+  readonly firstScreen: string;
+  /** The link that opened the app. */
+  readonly openedBy: OpenedLink;
+  readonly layoutGuides: LayoutGuides;
+}
+
+/** Owns the open routes: every way into a screen ends here. */
+export function Navigator({ firstScreen, openedBy, layoutGuides }: Props) {
+  const store = useRunnerContext().getStore();
+  const { navigation, navigate, change } = useNavigation(() =>
+    openLink(start(firstScreen), openedBy, firstScreen),
+  );
+
+  const openPushed = useCallback((route: Route) => change(now => openPush(now, route)), [change]);
+  const getDeviceId = usePushMessages(openPushed);
+  const context = useMemo(() => ({ navigate, getDeviceId }), [navigate, getDeviceId]);
+
+  useEffect(
+    () => links.onOpened(address => change(now => openLink(now, parseURL(address), firstScreen))),
+    [change, firstScreen],
+  );
+
+  const onRefuse = useCallback(
+    (route: Route) => change(now => refuse(now, route, firstScreen)),
+    [change, firstScreen],
+  );
+
+  const onSettle = () => {
+    const hasMovedOn = navigation.movement !== null && 'entering' in navigation.movement;
+    change(settle);
+    if (hasMovedOn && store.getState().auth.userUsedTemporaryLogin)
+      navigate({ target: TARGET_RESET_PASSWORD, transition: 'TRANSITION_MODAL' });
+  };
+
+  return (
+    <RunnerContextLayer value={context}>
+      <RouteLayers
+        navigation={navigation}
+        layoutGuides={layoutGuides}
+        onSettle={onSettle}
+        onRefuse={onRefuse}
+      />
+      <NotificationBanner layoutGuides={layoutGuides} onOpen={openPushed} />
+    </RunnerContextLayer>
+  );
+}

@@ -1,0 +1,79 @@
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import type { Route } from '../definition/action';
+import type { LayoutGuides } from '../definition/kit';
+import { deviceFacts } from '../device/deviceFacts';
+import { Moving } from '../views/Moving';
+import { IN_PLACE } from '../views/movingProps';
+import { OpenRoute } from './OpenRoute';
+import type { Navigation } from './routeStack';
+import { getDuration, getLayerPlaces } from './transitions';
+
+const UNSEEN = { ...IN_PLACE, opacity: 0 };
+
+interface Props {
+  readonly navigation: Navigation;
+  readonly layoutGuides: LayoutGuides;
+  /** The movement has come to its end. */
+  readonly onSettle: () => void;
+  readonly onRefuse: (route: Route) => void;
+}
+
+/** The top route above the one beneath it; deeper ones aren't mounted. */
+export function RouteLayers({ navigation: { stack, movement }, onSettle, ...others }: Props) {
+  const window = useWindowDimensions();
+  const leaving = movement && 'leaving' in movement ? movement.leaving : null;
+  const isEntering = movement !== null && !leaving;
+  const [top, under] = leaving ? [leaving, stack[0]] : stack;
+  const depth = leaving ? stack.length : stack.length - 1;
+
+  const places = getLayerPlaces(top.transition, window, deviceFacts.platform);
+  const duration = movement ? getDuration(top.transition) : 0;
+  // The depth keeps a screen's instance alive when another one comes and goes above it.
+  const keyOf = (route: Route, at: number) => `${at}-${route.target}`;
+
+  return (
+    <View style={styles.window}>
+      {under && (
+        <Moving
+          key={keyOf(under, depth - 1)}
+          place={leaving ? IN_PLACE : places.under}
+          duration={duration}
+          deaf
+          style={styles.layer}
+        >
+          <OpenRoute
+            {...others}
+            route={under}
+            screenKey={keyOf(under, depth - 1)}
+            topScreen={leaving !== null}
+          />
+          {places.dimsUnder && (
+            <Moving
+              place={leaving ? UNSEEN : IN_PLACE}
+              from={isEntering ? UNSEEN : undefined}
+              duration={duration}
+              style={styles.fader}
+            />
+          )}
+        </Moving>
+      )}
+      <Moving
+        key={keyOf(top, depth)}
+        place={leaving ? places.top : IN_PLACE}
+        from={isEntering ? places.top : undefined}
+        duration={duration}
+        onArrive={onSettle}
+        deaf={leaving !== null}
+        style={styles.layer}
+      >
+        <OpenRoute {...others} route={top} screenKey={keyOf(top, depth)} topScreen={leaving === null} />
+      </Moving>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  window: { flex: 1, overflow: 'hidden', backgroundColor: '#222' },
+  layer: { position: 'absolute', inset: 0 },
+  fader: { position: 'absolute', inset: 0, backgroundColor: 'rgba(0, 0, 0, 0.3)' },
+});

@@ -1,0 +1,49 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { Keyboard } from 'react-native';
+import { useRunnerContext } from '../context/RunnerContextLayer';
+import { resetRandomNumbers } from '../data/store/random';
+import { NAVIGATION_BACK, type Route } from '../definition/action';
+import { backButton } from '../device/backButton';
+import { goBack, goForward, type Navigation } from './routeStack';
+
+/** The open routes and everything that moves between them. The functions stay the same for good. */
+export function useNavigation(begin: () => Navigation) {
+  const { dispatch } = useRunnerContext().getStore();
+  const [navigation, setNavigation] = useState(begin);
+  // Two steps can follow each other before anything is drawn.
+  const latest = useRef(navigation);
+
+  const change = useCallback((step: (navigation: Navigation) => Navigation) => {
+    latest.current = step(latest.current);
+    setNavigation(latest.current);
+  }, []);
+
+  const navigate = useCallback(
+    (route: Route) => {
+      // An input keeps what was typed when it loses the focus.
+      Keyboard.dismiss();
+      if (route.target === NAVIGATION_BACK) {
+        if (latest.current.stack.length > 1) dispatch(resetRandomNumbers());
+        return change(goBack);
+      }
+      dispatch(resetRandomNumbers(route.target));
+      change(now => goForward(now, route));
+    },
+    [change, dispatch],
+  );
+
+  useEffect(
+    () =>
+      backButton.onPress(() => {
+        const canGoBack = latest.current.stack.length > 1;
+        if (canGoBack) navigate({ target: NAVIGATION_BACK });
+        return canGoBack;
+      }),
+    [navigate],
+  );
+
+  const depth = navigation.stack.length - 1;
+  useEffect(() => backButton.follow(depth), [depth]);
+
+  return { navigation, navigate, change };
+}

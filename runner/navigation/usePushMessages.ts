@@ -1,0 +1,38 @@
+import { useCallback, useEffect, useRef } from 'react';
+import { useRunnerContext } from '../context/RunnerContextLayer';
+import { registerDevice } from '../data/services/pushDevices';
+import { getSessionToken } from '../data/services/sessions';
+import { getAuthenticated } from '../data/store/auth';
+import { showNotification } from '../data/store/notifications';
+import type { Route } from '../definition/action';
+import { push } from '../device/push';
+import { getPushedRoute } from './pushedRoute';
+
+/** Receives pushes for as long as the app runs; answers with the way to ask for the device's push token. */
+export function usePushMessages(open: (route: Route) => void): () => string | undefined {
+  const { getStore, getApp, getNotificationsURL, isPreviewer } = useRunnerContext();
+  const deviceId = useRef<string>(undefined);
+
+  useEffect(() => {
+    const store = getStore();
+    return push.listen({
+      onToken(token) {
+        deviceId.current = token;
+        const app = getApp();
+        // Who logs in later is registered then.
+        if (getAuthenticated(store.getState(), app.datasources))
+          void registerDevice(app, token, getNotificationsURL(), getSessionToken(app), isPreviewer);
+      },
+      onReceived({ title, body, payload }) {
+        const route = getPushedRoute(payload);
+        if (route) store.dispatch(showNotification({ title, body }, route));
+      },
+      onOpened({ payload }) {
+        const route = getPushedRoute(payload);
+        if (route) open(route);
+      },
+    });
+  }, [getStore, getApp, getNotificationsURL, isPreviewer, open]);
+
+  return useCallback(() => deviceId.current, []);
+}

@@ -1,0 +1,112 @@
+import { useEffect, useMemo, useState } from 'react';
+import { StatusBar, StyleSheet, View } from 'react-native';
+import { normalizeColor } from '../branding/colors';
+import { RunnerContextLayer, useRunnerContext } from '../context/RunnerContextLayer';
+import { ScreenActivityProvider } from '../context/screenActivity';
+import { getInputsDifferent } from '../data/bindings/inputDependencies';
+import { getFormInputs } from '../data/store/formInputs';
+import type { RouteParams } from '../definition/action';
+import type { LayoutGuides } from '../definition/kit';
+import type { ScreenComponent } from '../definition/screen';
+import { ScreenLayout } from '../objects/ScreenLayout';
+import { FixedLayer } from './FixedLayer';
+import { openScreen } from './openScreen';
+import { ScreenBackground } from './ScreenBackground';
+import { ScreenBody } from './ScreenBody';
+import type { ScreenLife } from './ScreenLife';
+import { screenScope } from './screenScope';
+import { ScrollPosition } from './ScrollPosition';
+
+interface Props {
+  readonly component: ScreenComponent;
+  readonly params: RouteParams;
+  /** Names this open screen among all that are open. */
+  readonly screenKey: string;
+  /** No other screen lies over it. */
+  readonly topScreen: boolean;
+  readonly layoutGuides: LayoutGuides;
+}
+
+/** The design takes this much for the status bar. */
+const DESIGNED_STATUS_BAR = 20;
+
+/** One open screen of the app: its data and its objects. */
+export function Screen({ component, params, screenKey, topScreen, layoutGuides }: Props) {
+  const runner = useRunnerContext();
+  const [isLoaded, setLoaded] = useState(false);
+  const [scrollEnabled, setScrollEnabled] = useState(true);
+  const [position] = useState(() => new ScrollPosition());
+
+  const { context, life } = useMemo(() => {
+    const outer = {
+      ...runner,
+      ...screenScope,
+      screenKey,
+      getComponent: () => component,
+      getParams: () => params,
+      getLayoutGuides: () => layoutGuides,
+      scrollTo: position.scrollTo,
+      setScrollEnabled,
+    };
+    return openScreen(component, outer, {
+      onLoaded: () => setLoaded(true),
+      isNearEnd: position.isNearEnd,
+    });
+  }, [component, layoutGuides, params, position, runner, screenKey]);
+
+  useEffect(() => life.show(topScreen), [life, topScreen]);
+  useEffect(() => () => life.close(), [life]);
+  useFreshQueries(component, life);
+
+  const activity = useMemo(() => ({ active: isLoaded && topScreen, topScreen }), [isLoaded, topScreen]);
+  const backgroundColor = normalizeColor(
+    component.backgroundColor ?? '@background',
+    runner.getApp().branding,
+  );
+  const shift = layoutGuides.top - DESIGNED_STATUS_BAR;
+
+  return (
+    <RunnerContextLayer value={context}>
+      <ScreenActivityProvider value={activity}>
+        <View style={[styles.screen, { backgroundColor }]}>
+          <ScreenBackground component={component} />
+          {topScreen && <ScreenStatusBar look={component.statusBarStyle} />}
+          <ScreenLayout component={component} scrollWindow={position.window}>
+            <ScreenBody
+              component={component}
+              shift={shift}
+              position={position}
+              scrollEnabled={scrollEnabled}
+              onNearEnd={() => void life.loadMore()}
+            />
+            <FixedLayer component={component} shift={shift} />
+          </ScreenLayout>
+        </View>
+      </ScreenActivityProvider>
+    </RunnerContextLayer>
+  );
+}
+
+const ScreenStatusBar = ({ look }: { readonly look: ScreenComponent['statusBarStyle'] }) => (
+  <StatusBar
+    translucent
+    backgroundColor="rgba(0, 0, 0, 0)"
+    hidden={look === 'hidden'}
+    barStyle={look === 'hidden' ? 'default' : `${look}-content`}
+  />
+);
+
+/** Other values in the inputs that the screen's queries read bring other records. */
+function useFreshQueries(component: ScreenComponent, life: ScreenLife) {
+  const store = useRunnerContext().getStore();
+  useEffect(() => {
+    let inputs = getFormInputs(store.getState());
+    return store.subscribe(() => {
+      const before = inputs;
+      inputs = getFormInputs(store.getState());
+      if (inputs !== before && getInputsDifferent(component, before, inputs)) life.startOver();
+    });
+  }, [component, life, store]);
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1, overflow: 'hidden' } });

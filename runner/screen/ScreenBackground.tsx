@@ -1,0 +1,19 @@
+import { Image, StyleSheet } from 'react-native';
+import { useRunnerContext } from '../context/RunnerContextLayer';
+import type { ScreenComponent } from '../definition/screen';
+import { getScreenSize } from '../layout/screenSize';
+
+/** The picture behind the whole screen, if it has one. */
+export function ScreenBackground({ component }: { readonly component: ScreenComponent }) {
+  const { getAssetURL } = useRunnerContext();
+  const { backgroundImage, backgroundSize = 'cover' } = component;
+  if (!backgroundImage) return null;
+  const { width: w, height: h } = getScreenSize();
+  const asset = getAssetURL(backgroundImage, { fit: 'crop', w, h });
+  const source = typeof asset === 'number' ? asset : { uri: asset };
+  return <Image source={source} resizeMode={backgroundSize} style={styles.picture} aria-hidden />;
+}
+
+const styles = StyleSheet.create({
+  picture: { position: 'absolute', top: 0, left: 0, width: '100%', height: '100%' },
+});

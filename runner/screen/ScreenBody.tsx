@@ -1,0 +1,54 @@
+import { KeyboardAvoidingView, ScrollView, StyleSheet } from 'react-native';
+import type { ScreenComponent } from '../definition/screen';
+import { getDeviceType } from '../layout/screenSize';
+import { ObjectRenderer } from '../objects/ObjectRenderer';
+import { getMarginBottom } from './getMarginBottom';
+import type { ScrollPosition } from './ScrollPosition';
+
+interface Props {
+  readonly component: ScreenComponent;
+  /** How much lower than designed the content begins. */
+  readonly shift: number;
+  readonly position: ScrollPosition;
+  readonly scrollEnabled: boolean;
+  readonly onNearEnd: () => void;
+}
+
+/** The objects that scroll. */
+export function ScreenBody({ component, shift, position, scrollEnabled, onNearEnd }: Props) {
+  const reachOn = () => {
+    if (position.isNearEnd()) onNearEnd();
+  };
+  return (
+    <KeyboardAvoidingView behavior="padding" style={styles.room}>
+      <ScrollView
+        ref={position.view}
+        style={styles.room}
+        contentContainerStyle={[
+          styles.content,
+          { marginTop: shift, paddingBottom: getMarginBottom(component, getDeviceType()) },
+        ]}
+        scrollEnabled={scrollEnabled}
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+        scrollEventThrottle={50}
+        onLayout={({ nativeEvent }) => position.sized(nativeEvent.layout.height)}
+        onScroll={({ nativeEvent }) => {
+          position.moved(nativeEvent.contentOffset.y);
+          reachOn();
+        }}
+        onContentSizeChange={(_, height) => {
+          position.filled(height);
+          if (component.reverseScroll) position.view.current?.scrollToEnd();
+          reachOn();
+        }}
+      >
+        {component.layout.body.map(object => (
+          <ObjectRenderer key={object.id} object={object} component={component} />
+        ))}
+      </ScrollView>
+    </KeyboardAvoidingView>
+  );
+}
+
+const styles = StyleSheet.create({ room: { flex: 1 }, content: { flexGrow: 1 } });

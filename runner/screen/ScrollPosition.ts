@@ -1,0 +1,38 @@
+import type { RefObject } from 'react';
+import type { ScrollView } from 'react-native';
+import { getScreenSize } from '../layout/screenSize';
+import { ScrollWindow } from '../objects/ScrollWindow';
+
+/** So near to its end the content counts as read through. */
+const END_ZONE = 20;
+/** Until then what the same tap brought about has been laid out. */
+const LAYOUT_TIME = 200;
+
+/** How far the screen's body is scrolled, and what of it is in sight. */
+export class ScrollPosition {
+  readonly view: RefObject<ScrollView | null> = { current: null };
+  /** Told to the lists: they draw only the rows near it. */
+  readonly window = new ScrollWindow(getScreenSize().height);
+  private offset = 0;
+  private viewHeight = 0;
+  private contentHeight = 0;
+
+  readonly moved = (offset: number) => {
+    this.offset = offset;
+    this.window.moveTo(offset, this.viewHeight);
+  };
+
+  readonly sized = (viewHeight: number) => {
+    this.viewHeight = viewHeight;
+    this.window.moveTo(this.offset, viewHeight);
+  };
+
+  readonly filled = (contentHeight: number) => {
+    this.contentHeight = contentHeight;
+  };
+
+  readonly isNearEnd = () => this.viewHeight + this.offset >= this.contentHeight - END_ZONE;
+
+  readonly scrollTo = (y = 0) =>
+    void setTimeout(() => this.view.current?.scrollTo({ x: 0, y, animated: true }), LAYOUT_TIME);
+}

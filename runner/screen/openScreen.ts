@@ -1,0 +1,65 @@
+import type { RunnerContext } from '../context/runnerContext';
+import { executeAction } from '../data/actions/executeAction';
+import { hasDataAction } from '../data/actions/groups';
+import { getDependencies } from '../data/bindings/dependencies';
+import { searchForSource } from '../data/bindings/search';
+import { setCurrentLocation } from '../data/services/deviceLocation';
+import type { ScreenComponent } from '../definition/screen';
+import { alerts } from '../device/alerts';
+import { fetchDependency } from './fetchDependency';
+import { ScreenLife, type ScreenWork } from './ScreenLife';
+import { traceSetUp } from './traceSetUp';
+
+type ScreenContext = Omit<RunnerContext, 'setDirty'>;
+
+/** A screen's data life, and the context of its objects, which can ask that life to begin anew. */
+export function openScreen(
+  component: ScreenComponent,
+  outer: ScreenContext,
+  view: Pick<ScreenWork, 'onLoaded' | 'isNearEnd'>,
+) {
+  const context: RunnerContext = { ...outer, setDirty: () => life.renew() };
+  const { dispatch, getState } = context.getStore();
+
+  const life = new ScreenLife({
+    ...view,
+
+    getDependencies(now) {
+      try {
+        return getDependencies(component, getState(), { ...context, now });
+      } catch (error) {
+        console.error('ERROR FETCHING DEPENDENCIES:', error);
+        void alerts.show(dependenciesFailed);
+        return [];
+      }
+    },
+
+    fetch: (dependency, rows) => fetchDependency(context, component, dependency, rows),
+
+    async locate() {
+      if (usesPosition(component))
+        await dispatch(setCurrentLocation(context.getBaseURL(), context.getApp().id, true));
+    },
+
+    async visit() {
+      const group = component.onVisit && component.componentActions?.[component.onVisit.actionId];
+      if (!group) return false;
+      await executeAction(group, context);
+      return hasDataAction(group);
+    },
+
+    trace: setUp => traceSetUp(context.getApp(), component, setUp),
+  });
+
+  return { context, life };
+}
+
+const usesPosition = ({ dataBindings, objects }: ScreenComponent) =>
+  searchForSource(dataBindings, 'deviceLocation') ||
+  objects.some(({ fieldTypes }) => fieldTypes?.includes('location'));
+
+const dependenciesFailed = {
+  title: 'Failed to load dependencies',
+  message:
+    'Try checking your authentication configuration and make sure your user is properly authenticated before reaching this page.',
+};

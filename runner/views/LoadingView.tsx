@@ -1,0 +1,11 @@
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+
+export const LoadingView = () => (
+  <View style={styles.room}>
+    <ActivityIndicator size="large" color="#999999" accessibilityLabel="Loading..." />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  room: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+});

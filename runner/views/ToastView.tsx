@@ -1,0 +1,67 @@
+import MaterialIcons from '@expo/vector-icons/MaterialIcons';
+import { useEffect, useState } from 'react';
+import { Pressable, StyleSheet, Text } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { textStyles } from '../branding/styles';
+import type { ToastMessage } from '../data/store/state';
+import { getCurrentToast, removeToast } from '../data/store/toasts';
+import { Moving } from './Moving';
+import { IN_PLACE } from './movingProps';
+
+const FADE = 500;
+const HOLD = 5000;
+const FADE_ON_TAP = 250;
+const UNSEEN = { ...IN_PLACE, opacity: 0 };
+
+export function ToastView() {
+  const toast = useSelector(getCurrentToast);
+  return toast && <Toast toast={toast} />;
+}
+
+/** A toast that replaces another one takes over its place and has its own full time. */
+function Toast({ toast: { id, body } }: { readonly toast: ToastMessage }) {
+  const dispatch = useDispatch();
+  const [farewell, setFarewell] = useState<{ readonly id: number; readonly duration: number }>();
+  const leaving = farewell?.id === id;
+
+  useEffect(() => {
+    const hold = setTimeout(() => setFarewell({ id, duration: FADE }), FADE + HOLD);
+    return () => clearTimeout(hold);
+  }, [id]);
+
+  return (
+    <Moving
+      place={leaving ? UNSEEN : IN_PLACE}
+      from={UNSEEN}
+      duration={leaving ? farewell.duration : FADE}
+      onArrive={() => leaving && dispatch(removeToast())}
+      style={styles.place}
+    >
+      <Pressable
+        style={styles.toast}
+        role="alert"
+        accessibilityLiveRegion="polite"
+        onPress={() => setFarewell({ id, duration: FADE_ON_TAP })}
+      >
+        <MaterialIcons name="error-outline" size={28} color="#eee" />
+        <Text style={styles.body}>{body}</Text>
+      </Pressable>
+    </Moving>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { margin: 12, alignSelf: 'center', maxWidth: 480 },
+  toast: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    minHeight: 48,
+    paddingVertical: 10,
+    paddingHorizontal: 14,
+    borderRadius: 10,
+    backgroundColor: '#333',
+    boxShadow: '0 4px 16px rgba(0, 0, 0, 0.24)',
+  },
+  body: { ...textStyles({ fontSize: 14, color: '#eee' }), flexShrink: 1, lineHeight: 20 },
+});
