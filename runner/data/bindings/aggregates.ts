@@ -10,10 +10,9 @@ export function getAggregateValue(
   values: unknown,
   kind: AggregateType,
   fieldPath: string | undefined,
-  bindingId: string | undefined,
+  bindingId?: string,
 ): number | readonly number[] | null | undefined {
-  // The service counts relations by itself.
-  if (typeof values === 'number' || values === undefined) return values;
+  if (values === undefined) return undefined;
   if (!Array.isArray(values)) return null;
   const records = values as readonly StoredRecord[];
   const told = getToldNumber(records, kind, bindingId);

@@ -11,7 +11,7 @@ export interface RelationFilter {
 
 /** One request that serves one or more bindings of a screen. */
 export interface FetchDependency {
-  readonly isExternalCollection?: boolean;
+  readonly isExternalCollection?: boolean | undefined;
   readonly datasourceId: string;
   readonly tableId?: string;
   readonly collectionId?: string;
@@ -32,6 +32,9 @@ export interface FetchDependency {
   readonly columnFilter: string;
   readonly apiFilter: string;
   readonly apiParams: Readonly<Record<string, unknown>>;
+  /** The resolved settings of a table whose records come from an outside API. */
+  readonly auth?: unknown;
+  readonly endpoints?: unknown;
   readonly isCurrentUser: boolean;
   /** The binding keys that this request serves. */
   readonly bindingId: readonly string[];

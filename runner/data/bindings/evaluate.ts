@@ -1,4 +1,5 @@
 import type {
+  AggregateSource,
   Binding,
   BindingSource,
   DateTimeSource,
@@ -26,8 +27,14 @@ import { getFilteredCollection } from './filters';
 import { formatValue } from './formats';
 import { evaluateFormula } from './formulas';
 import { getInputKey } from './inputKeys';
-import { readData, readRelation } from './records';
+import { readData, readRelatedCount, readRelation } from './records';
 import { getFetchedList, isAggregate } from './sources';
+
+export const startEvaluation = (
+  state: StoreState,
+  context: BindingEvalContext,
+  isAction = false,
+): Evaluation => ({ state, context, isAction, read });
 
 /** The value of whatever may stand in an attribute, as it is shown. */
 export function evaluateBinding(
@@ -36,7 +43,7 @@ export function evaluateBinding(
   context: BindingEvalContext,
   isAction = false,
 ): unknown {
-  return typeof source === 'object' ? show(source, { state, context, isAction, read }) : source;
+  return typeof source === 'object' ? show(source, startEvaluation(state, context, isAction)) : source;
 }
 
 /** The same without its display format, for comparing and computing. */
@@ -46,7 +53,7 @@ export function getBindingValue(
   context: BindingEvalContext,
   isAction = false,
 ): unknown {
-  return typeof source === 'object' ? read(source, { state, context, isAction, read }) : source;
+  return typeof source === 'object' ? read(source, startEvaluation(state, context, isAction)) : source;
 }
 
 /**
@@ -60,7 +67,7 @@ export function getObjectBinding(
   isAction = false,
 ): unknown {
   if (!dataBinding) return undefined;
-  const value = readBinding(dataBinding, id, { state, context, isAction, read });
+  const value = readBinding(dataBinding, id, startEvaluation(state, context, isAction));
   return formatValue(value, dataBinding.format);
 }
 
@@ -129,12 +136,13 @@ function readSource(source: BindingSource, evaluation: Evaluation): unknown {
     case 'manyToManyRelation':
       return readRelation(source, evaluation);
     case 'count':
+      return readRelatedCount(source.source, evaluation) ?? aggregate(source, evaluation);
     case 'sum':
     case 'min':
     case 'max':
     case 'minMax':
     case 'average':
-      return getAggregateValue(readSource(source.source, evaluation), source.type, source.fieldId, undefined);
+      return aggregate(source, evaluation);
     case 'dateTime':
       return getDateSourceValue(source, getNow(evaluation));
     case 'input':
@@ -157,6 +165,9 @@ function readSource(source: BindingSource, evaluation: Evaluation): unknown {
       return undefined;
   }
 }
+
+const aggregate = ({ type, fieldId, source }: AggregateSource, evaluation: Evaluation) =>
+  getAggregateValue(readSource(source, evaluation), type, fieldId);
 
 function readFieldOf(parent: unknown, { fieldId, isUploadURL }: FieldSource): unknown {
   const value = getFieldValue(parent, fieldId);

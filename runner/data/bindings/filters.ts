@@ -2,6 +2,7 @@ import type {
   DataSource,
   FilterCondition,
   ListFilter,
+  ListOptions,
   RelationSource,
   SortSpec,
 } from '../../definition/binding';
@@ -58,6 +59,10 @@ export function getSortReference(
   return (place ?? fallback)?.coordinates;
 }
 
+/** The largest number of records wanted; undefined for no limit. */
+export const getLimit = (options: ListOptions | undefined): number | undefined =>
+  parseInt(options?.limit ?? '', 10) || undefined;
+
 interface Remembered {
   /** All that the result follows from, beside the records and the source. */
   readonly inputs: readonly unknown[];
@@ -86,7 +91,7 @@ export function getFilteredCollection(
 
   const filtered = filterRecords(records, groups, source, evaluation);
   const sorted = sort ? sortItems(filtered, sort, reference) : filtered;
-  const limited = options?.limit ? sorted.slice(0, Number(options.limit)) : sorted;
+  const limited = sorted.slice(0, getLimit(options));
   const result = keepSame(before?.result, limited);
   results.set(records, { inputs, result });
   return result;

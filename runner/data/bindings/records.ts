@@ -1,4 +1,4 @@
-import type { DataSource, RelationSource } from '../../definition/binding';
+import type { BindingSource, DataSource, RelationSource } from '../../definition/binding';
 import type { StoredRecord } from '../../definition/record';
 import { keepSame } from '../pure/lists';
 import { isRecord } from '../pure/recordPaths';
@@ -7,6 +7,7 @@ import type { StoreState, TableRecords } from '../store/state';
 import type { Evaluation } from './evaluation';
 import { getFilteredCollection } from './filters';
 import { getSelectedId } from './selectors';
+import { isRelation } from './sources';
 
 /** The record that the source selects, or the held records of its table. */
 export function readData(source: DataSource, evaluation: Evaluation): unknown {
@@ -45,7 +46,15 @@ export function readRelation(source: RelationSource, evaluation: Evaluation): un
       source,
       evaluation,
     );
-  return source.options?.filter?.length ? undefined : parent[`${source.fieldId}_count`];
+  return undefined;
+}
+
+/** The number of related records, where the service counted them for the parent record. */
+export function readRelatedCount(source: BindingSource, evaluation: Evaluation): number | undefined {
+  if (!isRelation(source) || source.options?.filter?.length) return undefined;
+  const parent = evaluation.read(source.source, evaluation);
+  const count = isRecord(parent) ? parent[`${source.fieldId}_count`] : undefined;
+  return typeof count === 'number' ? count : undefined;
 }
 
 /** A relation comes as the other record or as its id; the record held in its own table is the latest. */

@@ -9,7 +9,7 @@ import type { Evaluation } from './evaluation';
 /** The id of the one record that the source's selector picks, where it picks one by id. */
 export function getSelectedId(
   { datasourceId, tableId }: DataSource,
-  selector: Exclude<Selector, { readonly type: 'LIST_ITEM_SELECTOR' }>,
+  selector: Selector,
   { state, context, isAction }: Evaluation,
 ): RecordId | undefined {
   switch (selector.type) {
@@ -21,6 +21,9 @@ export function getSelectedId(
       return context.getCreatedObject?.(datasourceId, tableId);
     case 'SELECT_VALUE_SELECTOR':
       return asId((isAction ? getFinalValue : getValue)(state, selector.selectObjectId));
+    case 'LIST_ITEM_SELECTOR':
+      // The row itself is asked for its record.
+      return undefined;
   }
 }
 

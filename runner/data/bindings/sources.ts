@@ -49,7 +49,7 @@ export function isFetchedList(source: BindingSource): source is DataSource | Rel
   if (source.type === 'data') return !source.selector;
   if (!isRelation(source)) return source.type === 'apiEndpoint';
   const root = getRootSource(source);
-  return root.type === 'data' && (!root.selector || isFetchedBySelector(root.selector));
+  return root.type === 'data' && root.selector !== undefined && isFetchedBySelector(root.selector);
 }
 
 /** The list whose own request brings what the source reads; its records are kept under the binding. */

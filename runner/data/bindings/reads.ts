@@ -1,0 +1,75 @@
+import type {
+  BindingOptions,
+  Condition,
+  BindingSource,
+  ListOptions,
+  SortSpec,
+} from '../../definition/binding';
+import type { ScreenComponent } from '../../definition/screen';
+import { isRecord } from '../pure/recordPaths';
+import { getActionSources } from './actionSources';
+import { getFilterGroups } from './filters';
+import { isBinding } from './sources';
+
+/** One source whose records a screen needs. */
+export interface Read {
+  /** Finds the fetched list again; absent where it is enough that the records are held. */
+  readonly key?: string;
+  /** The binding's own id: rows may name their list by it too. */
+  readonly bindingId?: string;
+  readonly source: BindingSource;
+  readonly options?: BindingOptions | undefined;
+}
+
+/** What the screen's objects show and what its actions read, with all that these are compared with. */
+export function getReads({ dataBindings, actions }: ScreenComponent): readonly Read[] {
+  const shown = Object.entries(dataBindings).flatMap(([key, binding]) =>
+    getReadsOf(binding).map((read, index) => (index ? read : { ...read, key })),
+  );
+  const groups = Object.values(actions).flatMap(ofObject => Object.values(ofObject));
+  const run = groups
+    .flatMap(group => group.actions)
+    .flatMap(getActionSources)
+    .flatMap(({ source }) => getReadsOf(source));
+  return [...new Map([...shown, ...run].map(read => [read.key ?? read, read])).values()];
+}
+
+/** The reads that a value stands for, its own first. */
+function getReadsOf(value: unknown): readonly Read[] {
+  if (Array.isArray(value)) return value.flatMap(getReadsOf);
+  if (!isRecord(value)) return [];
+  if (isBinding(value)) {
+    const { id, source, options } = value;
+    return [
+      { key: id, bindingId: id, source, options },
+      ...getOperandReads(source),
+      ...getComparedReads(value as Condition),
+    ];
+  }
+  if (value.type === 'formula') return getReadsOf(value.parsedFormula);
+  if (value.type === 'imageBinding' || value.type === 'fileBinding') return getReadsOf(value.binding);
+  const source = value as unknown as BindingSource;
+  return [{ source }, ...getOperandReads(source)];
+}
+
+interface Compared {
+  readonly comparison?: unknown;
+  readonly comparatorOptions?: Readonly<Record<string, unknown>>;
+}
+
+const getComparedReads = ({ comparison, comparatorOptions = {} }: Compared) =>
+  getReadsOf([comparison, ...Object.values(comparatorOptions)]);
+
+/** What the lists along a chain of sources are filtered, sorted and asked for with. */
+function getOperandReads(source: BindingSource): readonly Read[] {
+  const { options = {}, sort } = source as {
+    readonly options?: ListOptions;
+    readonly sort?: SortSpec | null;
+  };
+  return [
+    ...getFilterGroups(options.filter).flat().flatMap(getComparedReads),
+    ...getReadsOf([...(options.queryParams ?? []), ...(options.params ?? [])].map(({ value }) => value)),
+    ...getReadsOf(sort?.reference?.source),
+    ...(source.source ? getOperandReads(source.source) : []),
+  ];
+}
