@@ -1,12 +1,11 @@
 import { runJest, type TestOutcome } from './jest';
 import { report, runQuietly } from './program';
 
+// What is wrong on Android is mostly wrong in the browser too, and then told once.
 const steps = {
   format: 'prettier --check . --cache --log-level warn',
-  lint: 'oxlint',
-  'import cycles of the browser app': 'oxlint -c .oxlintrc.web.json --tsconfig tsconfig.web.json',
-  types: 'tsc --noEmit',
-  'types of the browser app': 'tsc --noEmit -p tsconfig.web.json',
+  lint: 'oxlint && oxlint -c .oxlintrc.web.json --tsconfig tsconfig.web.json',
+  types: 'tsc --noEmit && tsc --noEmit -p tsconfig.web.json',
 };
 
 /** All that can be told without a browser, side by side. */
