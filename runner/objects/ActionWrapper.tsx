@@ -6,15 +6,13 @@ import { executeAction } from '../data/actions/executeAction';
 import { hasLink } from '../data/actions/groups';
 import type { LayoutObject } from '../definition/object';
 
-type Tapped = Pick<LayoutObject, 'actions' | 'link'>;
+type Tapped = Pick<LayoutObject, 'actions' | 'link' | 'attributes'>;
 
 interface Props {
   readonly object: Tapped;
   readonly box: ObjectBox;
   /** How far beside the object a touch still counts. */
   readonly hitSlop?: number;
-  /** For an object without words of its own. */
-  readonly accessibleName?: string | undefined;
   /** Fills the box by itself. */
   readonly children: ReactNode;
 }
@@ -26,7 +24,7 @@ export function ActionWrapper(props: Props) {
   return isTappable ? <Tappable {...props} /> : props.children;
 }
 
-function Tappable({ object, box, hitSlop = 10, accessibleName, children }: Props) {
+function Tappable({ object, box, hitSlop = 10, children }: Props) {
   const { isBusy, tap } = useTap(object);
   return (
     <Pressable
@@ -34,7 +32,7 @@ function Tappable({ object, box, hitSlop = 10, accessibleName, children }: Props
       onPress={tap}
       hitSlop={hitSlop}
       role="button"
-      aria-label={accessibleName}
+      aria-label={object.attributes.accessibleName}
       aria-busy={isBusy}
     >
       <View style={[box, isBusy && styles.dimmed]}>{children}</View>

@@ -40,7 +40,7 @@ function PushedObject({ instance, isBlank, node }: Required<Props> & { readonly 
     [instance, node, reach],
   );
 
-  const style = [placeStyle(node, place, reach), isBlank && styles.blank];
+  const style = [styles.place, placeStyle(node, place, reach), isBlank && styles.blank];
   if (node.sizing !== 'content') return <View style={style}>{content}</View>;
   return (
     <MeasuredView pushId={instance.pushId} style={style}>
@@ -75,5 +75,7 @@ function topBorder({ type, attributes }: LayoutObject): number {
 }
 
 const styles = StyleSheet.create({
+  /** Touches beside what the object draws go to what lies beneath. */
+  place: { pointerEvents: 'box-none' },
   blank: { opacity: 0, pointerEvents: 'none' },
 });

@@ -15,7 +15,7 @@ export function SectionObject({ object, box, background, shape, children }: Prop
   const { attributes } = object;
   const border = borderStyles(attributes);
   return (
-    <ActionWrapper object={object} box={box} accessibleName={children ? undefined : attributes.name}>
+    <ActionWrapper object={object} box={box}>
       <View
         style={[box, backgroundStyles(attributes), border, shadowStyles(attributes), shape, styles.frame]}
       >

@@ -1,0 +1,114 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { StyleSheet, Text, type ViewStyle } from 'react-native';
+import type { BaseProps } from '../context/baseProps';
+import { changeValue } from '../data/store/formInputs';
+import { drawScreen, objectOf, screenOf } from './testing/drawScreen';
+
+const input = (objectId: string) => ({ type: 'input', dataType: 'text', objectId }) as const;
+
+/** Holds while the input holds the text. */
+const whenTyped = (objectId: string, comparison: string) => ({
+  id: `${objectId} is ${comparison}`,
+  type: 'binding',
+  bindingType: 'visibility',
+  source: input(objectId),
+  comparator: '==',
+  comparison,
+});
+
+const boundTo = (objectId: string) => ({
+  text: { id: 'text', type: 'binding', bindingType: 'setText', source: input(objectId) },
+});
+
+type DrawnView = ReturnType<typeof screen.getByText>;
+
+/** The views that hold the text in their places, innermost first. */
+function placesOf(text: string): readonly DrawnView[] {
+  const places = [];
+  for (let view = screen.getByText(text).parent; view; view = view.parent) {
+    if (typeof view.type === 'string' && styleOf(view).position === 'absolute') places.push(view);
+  }
+  return places;
+}
+
+const styleOf = (view: DrawnView): ViewStyle => StyleSheet.flatten(view.props.style as ViewStyle) ?? {};
+
+const topOf = (text: string) => styleOf(placesOf(text)[0]!).top;
+
+const measure = (text: string, height: number) =>
+  fireEvent(placesOf(text)[0]!, 'layout', { nativeEvent: { layout: { height } } });
+
+test('a text pushes what hangs below it, and lets it up again', async () => {
+  const { settle } = await drawScreen(screenOf([objectOf('a', 100, 20), objectOf('b', 136, 20)]));
+  await settle(() => measure('a', 60));
+  expect(topOf('b')).toBe(176);
+  await settle(() => measure('a', 20));
+  expect(topOf('b')).toBe(136);
+});
+
+test('an object is there while its condition holds, and only then takes room', async () => {
+  const shown = objectOf('a', 100, 20, { attributes: { visibility: whenTyped('name', 'x') } });
+  const { store, settle } = await drawScreen(screenOf([shown, objectOf('b', 136, 20)]));
+  expect(screen.queryByText('a')).toBeNull();
+  expect(topOf('b')).toBe(100);
+  await settle(() => store.dispatch(changeValue('name', 'x')));
+  expect(topOf('a')).toBe(100);
+  expect(topOf('b')).toBe(136);
+});
+
+test('only an object whose own value changed is drawn again', async () => {
+  const drawn: string[] = [];
+  const Counted = ({ object }: BaseProps<'input'>) => {
+    drawn.push(object.id);
+    return <Text>{object.id}</Text>;
+  };
+  const counted = (id: string, top: number) =>
+    objectOf(id, top, 20, { type: 'input', dataBinding: boundTo(`${id} reads`).text as never });
+  const { store, settle } = await drawScreen(screenOf([counted('a', 0), counted('b', 40)]), {
+    classes: { input: Counted },
+  });
+  drawn.length = 0;
+  await settle(() => store.dispatch(changeValue('elsewhere', 'x')));
+  await settle(() => measure('a', 60));
+  expect(drawn).toEqual([]);
+  await settle(() => store.dispatch(changeValue('b reads', 'x')));
+  expect(drawn).toEqual(['b']);
+});
+
+test('a covered screen keeps showing what it showed', async () => {
+  const label = objectOf('a', 0, 20, { attributes: boundTo('name') });
+  const { store, settle, cover } = await drawScreen(screenOf([label]));
+  await settle(() => store.dispatch(changeValue('name', 'before')));
+  await cover(true);
+  await settle(() => store.dispatch(changeValue('name', 'after')));
+  expect(screen.getByText('before')).toBeOnTheScreen();
+  await cover(false);
+  expect(screen.getByText('after')).toBeOnTheScreen();
+});
+
+test('an object that fails leaves a quiet box and can be tried again', async () => {
+  let isBroken = true;
+  const Fragile = () => {
+    if (isBroken) throw new Error('broken');
+    return <Text>works</Text>;
+  };
+  const log = jest.spyOn(console, 'error').mockImplementation(() => {});
+  await drawScreen(screenOf([objectOf('a', 0, 20, { type: 'form' }), objectOf('b', 40, 20)]), {
+    classes: { form: Fragile },
+  });
+  expect(screen.getByText('b')).toBeOnTheScreen();
+  expect(screen.getByText('Error rendering: form')).toBeOnTheScreen();
+  isBroken = false;
+  fireEvent.press(screen.getByText('Tap to reset'));
+  expect(screen.getByText('works')).toBeOnTheScreen();
+  log.mockRestore();
+});
+
+test('a full-width section below the status bar reaches up behind it, its children stay', async () => {
+  const title = objectOf('title', 18, 20);
+  const bar = objectOf('bar', 20, 56, { type: 'section', children: [title] });
+  await drawScreen(screenOf([bar]));
+  const places = placesOf('title').map(styleOf);
+  expect(places.at(-1)).toMatchObject({ top: -4, height: 80 });
+  expect(places.reduce((sum, { top }) => sum + Number(top), 0)).toBe(38);
+});
