@@ -5,26 +5,21 @@ import { run } from './program';
 
 function androidSdk(): string {
   const { ANDROID_HOME, ANDROID_SDK_ROOT } = process.env;
-  const usual = ['Android/Sdk', 'Library/Android/sdk', 'AppData/Local/Android/Sdk'].map(place =>
-    path.join(homedir(), place),
-  );
-  const sdk = [ANDROID_HOME, ANDROID_SDK_ROOT, ...usual].find(
-    place => place && existsSync(path.join(place, 'platform-tools')),
-  );
+  const usual = ['Android/Sdk', 'Library/Android/sdk'].map(place => path.join(homedir(), place));
+  const sdk = [ANDROID_HOME, ANDROID_SDK_ROOT, ...usual].find(place => place && existsSync(place));
   if (sdk) return sdk;
   throw new Error(
-    'The Android SDK is missing: install it with Android Studio, or say where it is in ANDROID_HOME.',
+    'The Android SDK is missing: install Android Studio, or say where the SDK is in ANDROID_HOME.',
   );
 }
 
-/** Builds the Android app and starts it on a phone or an emulator, with the server beside it. */
+/** Builds the Android app and starts it on the emulator or phone at hand, with the server beside it. */
 export async function android(): Promise<void> {
-  const port = process.env.PORT ?? '4000';
-  const sdk = androidSdk();
-  // The phone then finds this machine's server under its own address.
-  await run(`"${path.join(sdk, 'platform-tools/adb')}" reverse tcp:${port} tcp:${port}`);
+  const ANDROID_HOME = androidSdk();
+  // The emulator's name for this machine. A phone needs this machine's address in the network.
+  const { PORT = '4000', EXPO_PUBLIC_SERVER = `http://10.0.2.2:${PORT}` } = process.env;
   await Promise.all([
     run('node --import tsx server/main.ts'),
-    run('expo run:android', { ANDROID_HOME: sdk, EXPO_PUBLIC_SERVER: `http://127.0.0.1:${port}` }),
+    run('expo run:android', { ANDROID_HOME, EXPO_PUBLIC_SERVER }),
   ]);
 }
