@@ -94,10 +94,8 @@ function toNumber(value: unknown): unknown {
 }
 
 /** The keys of the inputs whose typed values an action reads; a picked date needs no waiting. */
-export const getInputs = (action: ActionItem, context: BindingEvalContext): readonly string[] =>
-  findSources(
-    getActionSources(action).map(({ source }) => source),
-    'input',
-  )
-    .filter(({ dataType }) => dataType !== 'date')
-    .map(input => getInputKey(input, context));
+export function getInputs(action: ActionItem, context: BindingEvalContext): readonly string[] {
+  const sources = getActionSources(action).map(({ source }) => source);
+  const typed = findSources(sources, 'input').filter(({ dataType }) => dataType !== 'date');
+  return [...new Set(typed.map(input => getInputKey(input, context)))];
+}

@@ -43,7 +43,7 @@ function getReadsOf(value: unknown): readonly Read[] {
     return [
       { key: id, bindingId: id, source, options },
       ...getOperandReads(source),
-      ...getComparedReads(value as Condition),
+      ...getComparedReads(value as Partial<Condition>),
     ];
   }
   if (value.type === 'formula') return getReadsOf(value.parsedFormula);
@@ -52,12 +52,7 @@ function getReadsOf(value: unknown): readonly Read[] {
   return [{ source }, ...getOperandReads(source)];
 }
 
-interface Compared {
-  readonly comparison?: unknown;
-  readonly comparatorOptions?: Readonly<Record<string, unknown>>;
-}
-
-const getComparedReads = ({ comparison, comparatorOptions = {} }: Compared) =>
+const getComparedReads = ({ comparison, comparatorOptions = {} }: Partial<Condition>) =>
   getReadsOf([comparison, ...Object.values(comparatorOptions)]);
 
 /** What the lists along a chain of sources are filtered, sorted and asked for with. */

@@ -70,8 +70,8 @@ function getPath(source: BindingSource): Path | undefined {
     fieldIds.unshift(root.fieldId);
     root = root.source;
   }
-  const isRoot = root.type === 'data' || root.type === 'param' || root.type === 'apiEndpoint';
-  return isRoot ? { root, fieldIds, end } : undefined;
+  if (root.type !== 'data' && root.type !== 'param' && root.type !== 'apiEndpoint') return undefined;
+  return { root, fieldIds, end };
 }
 
 interface RowRead {

@@ -107,7 +107,7 @@ export const formula = (
 ): FormulaValue => ({ type: 'formula', id: 'f', parsedFormula, outputDataType, componentId: 'screen' });
 
 interface Held {
-  readonly tables?: Readonly<Record<string, readonly StoredRecord[]>>;
+  readonly tables?: Readonly<Record<string, readonly StoredRecord[]>> | undefined;
   /** The ids of the fetched lists, by binding; the table follows the key's first word. */
   readonly lists?: Readonly<Record<string, readonly StoredRecord['id'][]>>;
   readonly inputs?: Readonly<Record<string, unknown>>;
@@ -137,7 +137,7 @@ export const stateWith = ({ tables = {}, lists = {}, inputs = {}, userId }: Held
   },
   notifications: { current: null },
   formInputs: { values: inputs, defaults: {}, secrets: {} },
-  toasts: { toast: null },
+  toasts: { toast: null, raised: 0 },
   random: { seed: 0.5, screens: {} },
   location: {},
   pushTreeMap: {},
