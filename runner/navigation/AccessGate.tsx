@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
-import type { RunnerContext } from '../context/runnerContext';
 import { useRunnerContext } from '../context/RunnerContextLayer';
-import { conditionHolds } from '../data/bindings/conditions';
+import { conditionHolds } from '../data/bindings/conditionHolds';
 import { getDependencies } from '../data/bindings/dependencies';
 import type { FetchDependency } from '../data/bindings/dependency';
 import { getItemById } from '../data/store/data';

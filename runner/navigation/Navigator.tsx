@@ -1,7 +1,6 @@
 import { useCallback, useEffect, useMemo } from 'react';
 import { RunnerContextLayer, useRunnerContext } from '../context/RunnerContextLayer';
 import { parseURL } from '../data/services/links';
-import { resetRandomNumbers } from '../data/store/random';
 import { TARGET_RESET_PASSWORD, type Route } from '../definition/action';
 import type { LayoutGuides } from '../definition/kit';
 import { links } from '../device/links';

@@ -27,6 +27,8 @@ export function RouteLayers({ navigation: { stack, movement }, onSettle, ...othe
   const depth = leaving ? stack.length : stack.length - 1;
 
   const places = getLayerPlaces(top.transition, window, deviceFacts.platform);
+  // At rest a see-through pop-up shows the page beneath it where it belongs.
+  const covered = movement || !places.dimsUnder ? places.under : IN_PLACE;
   const duration = movement ? getDuration(top.transition) : 0;
   // The depth keeps a screen's instance alive when another one comes and goes above it.
   const keyOf = (route: Route, at: number) => `${at}-${route.target}`;
@@ -36,7 +38,7 @@ export function RouteLayers({ navigation: { stack, movement }, onSettle, ...othe
       {under && (
         <Moving
           key={keyOf(under, depth - 1)}
-          place={leaving ? IN_PLACE : places.under}
+          place={leaving ? IN_PLACE : covered}
           duration={duration}
           deaf
           style={styles.layer}

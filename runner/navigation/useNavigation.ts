@@ -1,5 +1,4 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { Keyboard } from 'react-native';
 import { useRunnerContext } from '../context/RunnerContextLayer';
 import { resetRandomNumbers } from '../data/store/random';
 import { NAVIGATION_BACK, type Route } from '../definition/action';
@@ -20,12 +19,7 @@ export function useNavigation(begin: () => Navigation) {
 
   const navigate = useCallback(
     (route: Route) => {
-      // An input keeps what was typed when it loses the focus.
-      Keyboard.dismiss();
-      if (route.target === NAVIGATION_BACK) {
-        if (latest.current.stack.length > 1) dispatch(resetRandomNumbers());
-        return change(goBack);
-      }
+      if (route.target === NAVIGATION_BACK) return change(goBack);
       dispatch(resetRandomNumbers(route.target));
       change(now => goForward(now, route));
     },
@@ -43,7 +37,13 @@ export function useNavigation(begin: () => Navigation) {
   );
 
   const depth = navigation.stack.length - 1;
-  useEffect(() => backButton.follow(depth), [depth]);
+  const depthBefore = useRef(depth);
+  useEffect(() => {
+    backButton.follow(depth);
+    // Only now does the screen that leaves keep the numbers that it showed.
+    if (depth < depthBefore.current) dispatch(resetRandomNumbers());
+    depthBefore.current = depth;
+  }, [depth, dispatch]);
 
   return { navigation, navigate, change };
 }
