@@ -22,8 +22,11 @@ export interface Placement {
 export interface Responsivity {
   readonly verticalScaling: 'FIXED' | 'VARIABLE_HEIGHT';
   readonly horizontalScaling: 'SCALES_WITH_PARENT' | 'FIXED';
-  /** FIXED_ON_SCROLL: a bar that stays in place while the body scrolls. */
-  readonly verticalPositioning: 'TOP' | 'FIXED_ON_SCROLL';
+  /**
+   * FIXED_ON_SCROLL: a bar that stays in place while the body scrolls; with a top and a bottom it fills the
+   * room between. CENTER: a body that is lower than the window stands in its middle.
+   */
+  readonly verticalPositioning: 'TOP' | 'CENTER' | 'FIXED_ON_SCROLL';
   readonly horizontalPositioning: 'CENTER' | 'LEFT_AND_RIGHT' | 'LEFT';
 }
 
@@ -47,6 +50,8 @@ export interface CommonAttributes {
   readonly x?: number;
   readonly y?: number;
   readonly name?: string;
+  /** What assistive technology calls the object, where its own texts don't say it. */
+  readonly accessibleName?: string;
   readonly hidden?: boolean;
   readonly opacity?: number;
   /** The height follows the content. */

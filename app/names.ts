@@ -1,0 +1,12 @@
+import type { AppNames } from '../authoring/expansion/expand';
+import { pictures } from './assets/pictures';
+import { screenIds } from './screens/screenIds';
+
+export const names: AppNames = { screens: screenIds, pictures };
+
+declare module '../authoring/names' {
+  interface Names {
+    screen: keyof typeof screenIds;
+    picture: keyof typeof pictures;
+  }
+}

@@ -1,0 +1,14 @@
+import { button, navigate, row } from '../../../authoring';
+
+const tabs = { 初回DL: '初回DLクーポン設定', 通常: 'クーポン作成', 編集: 'クーポン編集' } as const;
+
+/** Leads administrators between the screens for the kinds of coupons. */
+export const couponKindTabs = (shown: keyof typeof tabs) =>
+  row(
+    Object.entries(tabs).map(([text, target]) =>
+      button(text, navigate(target), {
+        type: text === shown ? 'contained' : 'outlined',
+        primaryColor: '@text',
+      }),
+    ),
+  );

@@ -1,0 +1,110 @@
+import { type ActionItem, NAVIGATION_BACK, type Transition } from '../runner/definition/action';
+import type { DataSource } from '../runner/definition/binding';
+import type { ScreenName } from './names';
+import type { Nested } from './nested';
+import type { Tables } from './schema/datasource';
+import { type Changes, writeChanges } from './values/changes';
+import type { RecordReference, Records, TableReference } from './values/records';
+import type { Read } from './values/scope';
+import { type Text, writeText } from './values/text';
+import type { Test } from './values/values';
+
+/** One thing that a tap does. */
+export class Action {
+  constructor(
+    readonly write: Read<Written>,
+    readonly condition?: Test,
+  ) {}
+}
+
+type Written = {
+  [T in ActionItem['actionType']]: Pick<Extract<ActionItem, { actionType: T }>, 'actionType' | 'options'>;
+}[ActionItem['actionType']];
+
+/** What a tap does, one after the other. Only the first navigation that may run does. */
+export type Actions = Nested<Action>;
+
+const transitions = {
+  none: 'TRANSITION_NONE',
+  push: 'TRANSITION_PUSH',
+  modal: 'TRANSITION_MODAL',
+  slideLeft: 'TRANSITION_SLIDE_LEFT',
+  slideRight: 'TRANSITION_SLIDE_RIGHT',
+  slideUp: 'TRANSITION_SLIDE_UP',
+  slideDown: 'TRANSITION_SLIDE_DOWN',
+  floatLeft: 'TRANSITION_FLOAT_LEFT',
+  floatRight: 'TRANSITION_FLOAT_RIGHT',
+  floatUp: 'TRANSITION_FLOAT_UP',
+  floatDown: 'TRANSITION_FLOAT_DOWN',
+} as const satisfies Record<string, Transition>;
+
+/** Opens a screen; a record whose row was tapped goes with it. */
+export const navigate = (target: ScreenName, transition: keyof typeof transitions = 'none'): Action =>
+  new Action(scope => ({
+    actionType: 'navigate',
+    options: { target: scope.screenNamed(target), transition: transitions[transition] },
+  }));
+
+export const back = new Action(() => ({ actionType: 'navigate', options: { target: NAVIGATION_BACK } }));
+
+export const create = <S extends Tables, T extends keyof S>(
+  table: TableReference<S, T>,
+  values: Changes<S, T>,
+): Action =>
+  new Action(scope => ({
+    actionType: 'createObject',
+    options: {
+      datasourceId: table.datasourceId,
+      tableId: table.tables[table.name]!.id,
+      fields: writeChanges(table, values, scope),
+    },
+  }));
+
+export const update = <S extends Tables, T extends keyof S>(
+  record: RecordReference<S, T>,
+  changes: Changes<S, T>,
+): Action =>
+  new Action(scope => ({
+    actionType: 'updateObject',
+    options: { bindingId: picked(record.read(scope)), fields: writeChanges(record.table, changes, scope) },
+  }));
+
+export const remove = <S extends Tables, T extends keyof S>(record: RecordReference<S, T>): Action =>
+  new Action(scope => ({
+    actionType: 'deleteObject',
+    options: { bindingId: picked(record.read(scope)) },
+  }));
+
+function picked(source: { readonly type: string }): DataSource {
+  if (source.type === 'data') return source as DataSource;
+  throw new Error('Only a record that was picked itself can be written, not one behind a relation.');
+}
+
+export const openLink = (url: Text, { inSystemBrowser = false } = {}): Action =>
+  new Action(scope => ({
+    actionType: 'externalLink',
+    options: { url: writeText(url, scope), ...(inSystemBrowser && { useSystemBrowser: true }) },
+  }));
+
+interface Push<S extends Tables, Users extends keyof S> {
+  readonly to: Records<S, Users>;
+  readonly title: Text;
+  readonly body: Text;
+  /** The screen that a tap on the message opens. */
+  readonly opens: ScreenName;
+}
+
+export const sendPush = <S extends Tables, Users extends keyof S>(push: Push<S, Users>): Action =>
+  new Action(scope => ({
+    actionType: 'pushNotification',
+    options: {
+      screenId: scope.screenNamed(push.opens),
+      title: writeText(push.title, scope),
+      body: writeText(push.body, scope),
+      audience: scope.bind(push.to.read, { bindingType: 'list' }),
+    },
+  }));
+
+export const askForPushPermission = new Action(() => ({ actionType: 'notificationPermission', options: {} }));
+export const logOut = new Action(() => ({ actionType: 'logout', options: {} }));
+export const sendForgottenPassword = new Action(() => ({ actionType: 'forgotPassword', options: {} }));

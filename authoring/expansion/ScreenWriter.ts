@@ -1,0 +1,161 @@
+import type { ActionGroup, ActionGroups, ActionItem } from '../../runner/definition/action';
+import type { Binding, BindingSource } from '../../runner/definition/binding';
+import type { LayoutObject, ObjectType, PushGraph } from '../../runner/definition/object';
+import type { FlatObject } from '../../runner/definition/screen';
+import type { Action } from '../actions';
+import { flatten } from '../nested';
+import type { Pen, Written } from '../objects/object';
+import { writeCondition } from '../values/condition';
+import type { Scope } from '../values/scope';
+import type { Arrangement, Box } from './arrange';
+import { createId } from './createId';
+
+type Known = Pick<Scope, 'screenId' | 'screenNamed' | 'pictureNamed'>;
+
+/** Writes objects down, and gathers what the screen's record repeats of them. */
+export class ScreenWriter {
+  readonly objects: FlatObject[] = [];
+  /** What must be fetched: a list's or form's own records by the object's id, all else by the binding's. */
+  readonly dataBindings: Record<string, Binding> = {};
+  readonly actions: Record<string, ActionGroups> = {};
+
+  private readonly ids = new Map<object, string>();
+  private readonly listsAround = new Map<object, readonly string[]>();
+
+  constructor(private readonly known: Known) {}
+
+  /** Gives out the ids first, since an object may speak of a later one. */
+  register({ boxes }: Arrangement, lists: readonly string[] = []): void {
+    for (const { object, id, inside } of boxes) {
+      this.ids.set(object.key, id);
+      this.listsAround.set(object.key, lists);
+      if (object.recordsKey) this.ids.set(object.recordsKey, createId(`${id}/records`));
+      this.register(inside, object.type === 'list' ? [...lists, id] : lists);
+    }
+  }
+
+  /** Writes the objects of a container that begins at this point of the screen. */
+  writeAll({ boxes }: Arrangement, x = 0, y = 0): LayoutObject[] {
+    return boxes.map(box => this.write(box, x + box.x, y + box.top));
+  }
+
+  private write(box: Box, x: number, y: number): LayoutObject {
+    const { object, id, top, width, height, grows, sides, held, inside } = box;
+    const { pen, groups } = this.penFor(id);
+    const { attributes, boundTo, actionRefs = [], fieldTypes } = object.write(pen);
+    const { tap, accessibleName } = object.common;
+    const [test] = object.shownWhile;
+    if (tap) pen.act(tap);
+    this.objects.push({ id, type: object.type, ...(fieldTypes && { fieldTypes }) });
+    this.actions[id] = groups;
+
+    return {
+      id,
+      type: object.type,
+      layout: {
+        ...sides.layout,
+        ...(held ?? { top }),
+        ...(!isStretched(held) && { height: grows ? 'auto' : height }),
+      },
+      attributes: {
+        x,
+        y,
+        width,
+        height,
+        variableHeight: grows,
+        ...(accessibleName && { accessibleName }),
+        ...(test && { visibility: writeCondition(test, shownOnlyWhile, pen) }),
+        ...attributes,
+      },
+      responsivity: {
+        verticalScaling: grows ? 'VARIABLE_HEIGHT' : 'FIXED',
+        verticalPositioning: held ? 'FIXED_ON_SCROLL' : 'TOP',
+        ...sides.responsivity,
+      },
+      actions: groups,
+      ...(actionRefs.length > 0 && { actionRefs }),
+      ...(boundTo && { dataBinding: this.bindObject(id, boundTo, pen) }),
+      ...(object.inside && { children: this.writeAll(inside, x, y), pushGraph: toPushGraph(inside) }),
+    } as LayoutObject;
+  }
+
+  /** The records of a list or a form are stored under the object's own id. */
+  private bindObject(id: string, { read, ...more }: BoundTo, pen: Pen): Binding {
+    const binding = toBinding(pen.newId(), read({ ...pen, listId: id }), more);
+    this.dataBindings[id] = binding;
+    return binding;
+  }
+
+  /** What the object or screen with the id needs to write itself, and the groups that this gives it. */
+  penFor(owner: string): { readonly pen: Pen; readonly groups: ActionGroups } {
+    const groups: Record<string, ActionGroup> = {};
+    let given = 0;
+    const newId = () => createId(`${owner}/${given++}`);
+    const bindInto =
+      (bindings: Record<string, Binding>): Scope['bind'] =>
+      (read, more) => {
+        const id = more?.id ?? newId();
+        const binding = toBinding(id, read({ ...pen, listId: id }), more);
+        bindings[id] = binding;
+        return binding;
+      };
+    const pen: Pen = {
+      ...this.known,
+      listId: owner,
+      newId,
+      idOf: key => this.idOf(key),
+      inputIdOf: key => {
+        const lists = this.listsAround.get(key) ?? [];
+        return lists.length > 0 ? [...lists, this.idOf(key)] : this.idOf(key);
+      },
+      bind: bindInto(this.dataBindings),
+      include: source => {
+        const binding = toBinding(newId(), source);
+        this.dataBindings[binding.id] = binding;
+        return binding;
+      },
+      act: actions => {
+        // What actions read is fetched for them by the screen's map of actions.
+        const scope: Scope = { ...pen, bind: bindInto({}) };
+        const actionId = newId();
+        groups[actionId] = {
+          type: 'action',
+          eventType: 'tap',
+          actions: flatten(actions).map(action => writeAction(action, scope)),
+        };
+        return { type: 'actionRef', actionId };
+      },
+    };
+    return { pen, groups };
+  }
+
+  private idOf(key: object): string {
+    const id = this.ids.get(key);
+    if (!id) throw new Error('Something refers to a list, a select or an input that is not on its screen.');
+    return id;
+  }
+}
+
+type BoundTo = NonNullable<Written<ObjectType>['boundTo']>;
+
+const shownOnlyWhile = { bindingType: 'visibility', options: { affectLayout: true } } as const;
+
+/** Held at both edges, a bar has the height that is left. */
+const isStretched = (held: Box['held']) => held?.top !== undefined && held.bottom !== undefined;
+
+const toBinding = <More extends Partial<Binding>>(id: string, source: BindingSource, more?: More) =>
+  ({ id, type: 'binding', bindingType: 'libraryProp', source, ...more }) as Binding & More;
+
+export const toPushGraph = ({ boxes, edges }: Arrangement): PushGraph => ({
+  nodeIds: boxes.map(({ id }) => id),
+  edges,
+});
+
+function writeAction({ write, condition }: Action, scope: Scope): ActionItem {
+  const { actionType, options } = write(scope);
+  return {
+    id: scope.newId(),
+    actionType,
+    options: condition ? { ...options, conditional: writeCondition(condition, {}, scope) } : options,
+  } as ActionItem;
+}

@@ -1,0 +1,169 @@
+import type { Placement, PushGraphEdge, Responsivity } from '../../runner/definition/object';
+import { flatten } from '../nested';
+import { together } from '../objects/containers';
+import type { Content, Inside, Pictures, ScreenObject } from '../objects/object';
+import { createId } from './createId';
+
+/** An object in its place inside its container, in points of the design. */
+export interface Box {
+  readonly object: ScreenObject;
+  readonly id: string;
+  readonly x: number;
+  readonly top: number;
+  readonly width: number;
+  readonly height: number;
+  readonly grows: boolean;
+  readonly sides: Sides;
+  /** Set on a bar that keeps its place: the edges of the window that it holds on to. */
+  readonly held?: Pick<Placement, 'top' | 'bottom'>;
+  readonly inside: Arrangement;
+}
+
+/** How the box keeps its sides on wider and narrower phones. */
+interface Sides {
+  readonly layout: Pick<Placement, 'left' | 'right' | 'width' | 'marginLeft'>;
+  readonly responsivity: Pick<Responsivity, 'horizontalScaling' | 'horizontalPositioning'>;
+}
+
+export interface Arrangement {
+  readonly boxes: readonly Box[];
+  readonly edges: readonly PushGraphEdge[];
+  /** Where the lowest box ends. */
+  readonly bottom: number;
+}
+
+interface Frame extends Omit<Inside, 'content'> {
+  /** Where the first object may stand. */
+  readonly top?: number;
+  readonly width: number;
+  /** Leads from the screen to the container; ids follow from it. */
+  readonly path: string;
+}
+
+/** Gives every object its place, in the order of the content. */
+export function arrange(content: Content, frame: Frame, pictures: Pictures): Arrangement {
+  const objects = objectsIn(content);
+  if (frame.flow === 'down') return arrangeDown(objects, frame, pictures);
+  return frame.flow === 'across'
+    ? arrangeAcross(objects, frame, pictures)
+    : arrangeOver(objects, frame, pictures);
+}
+
+export const objectsIn = (content: Content): ScreenObject[] => flatten(content).map(askingOneByOne);
+
+/** An object can depend on one test only; each further one goes to a group around it. */
+function askingOneByOne(object: ScreenObject): ScreenObject {
+  const [test, ...others] = object.shownWhile;
+  if (!test || others.length === 0) return object;
+  const { above, side, width, pinned } = object.common;
+  const inner = { ...object, shownWhile: others, common: { ...object.common, above: 0, side: 0 } };
+  return { ...together(inner, { above, side, width, pinned }), shownWhile: [test] };
+}
+
+function arrangeDown(objects: readonly ScreenObject[], frame: Frame, pictures: Pictures): Arrangement {
+  const boxes: Box[] = [];
+  const edges: PushGraphEdge[] = [];
+  let bottom = frame.top ?? 0;
+  objects.forEach((object, index) => {
+    const above = boxes.at(-1);
+    const distance = object.common.above ?? (above ? frame.gap : frame.padding);
+    const [x, width, sides] = fitAcross(object, frame);
+    const box = toBox(object, index, { x, top: bottom + distance, width, sides }, frame, pictures);
+    if (above) edges.push({ startNodeId: above.id, endNodeId: box.id, distance });
+    boxes.push(box);
+    bottom = box.top + box.height;
+  });
+  return { boxes, edges, bottom };
+}
+
+/** Over the whole width between the side margins, or as wide as it says and centred. */
+function fitAcross({ common }: ScreenObject, frame: Frame): [x: number, width: number, Sides] {
+  if (common.width !== undefined) {
+    const { width } = common;
+    return [(frame.width - width) / 2, width, centred(width, -width / 2)];
+  }
+  const side = common.side ?? frame.padding;
+  return [side, frame.width - 2 * side, between(side, side)];
+}
+
+function arrangeAcross(objects: readonly ScreenObject[], frame: Frame, pictures: Pictures): Arrangement {
+  const { padding, gap } = frame;
+  const room = frame.width - 2 * padding - gap * (objects.length - 1);
+  const sharing = objects.filter(({ common }) => common.width === undefined);
+  const taken = objects.reduce((sum, { common }) => sum + (common.width ?? 0), 0);
+  const share = (room - taken) / sharing.length;
+  const onlyLastShares = sharing.length === 1 && objects.at(-1) === sharing[0];
+
+  let x = sharing.length ? padding : (frame.width - taken - gap * (objects.length - 1)) / 2;
+  const boxes = objects.map((object, index) => {
+    const width = object.common.width ?? share;
+    const sides = !sharing.length
+      ? centred(width, x - frame.width / 2)
+      : !onlyLastShares
+        ? inPercent(x / frame.width, width / frame.width)
+        : object.common.width === undefined
+          ? between(x, padding)
+          : fromLeft(x, width);
+    const box = toBox(object, index, { x, top: padding, width, sides }, frame, pictures);
+    x += width + gap;
+    return box;
+  });
+
+  const height = Math.max(0, ...boxes.map(box => box.height));
+  const level = boxes.map(box => ({ ...box, top: padding + Math.round((height - box.height) / 2) }));
+  return { boxes: level, edges: [], bottom: padding + height };
+}
+
+function arrangeOver(objects: readonly ScreenObject[], frame: Frame, pictures: Pictures): Arrangement {
+  const boxes = objects.map((object, index) => {
+    const [x, width, sides] = fitAcross(object, frame);
+    return toBox(object, index, { x, top: 0, width, sides }, frame, pictures);
+  });
+  const height = boxes[0]?.height ?? 0;
+  const placed = boxes.map(box => ({
+    ...box,
+    top: box.object.common.above ?? Math.round((height - box.height) / 2),
+  }));
+  return { boxes: placed, edges: [], bottom: height };
+}
+
+type Spot = Pick<Box, 'x' | 'top' | 'width' | 'sides'>;
+
+function toBox(object: ScreenObject, index: number, spot: Spot, { path }: Frame, pictures: Pictures): Box {
+  const { common, inside: insides, size } = object;
+  const ownPath = `${path}/${index}`;
+  const inside = insides
+    ? arrange(insides.content, { ...insides, width: spot.width, path: ownPath }, pictures)
+    : { boxes: [], edges: [], bottom: 0 };
+  const natural = insides
+    ? { height: inside.bottom + insides.padding, grows: true }
+    : size(spot.width, pictures);
+  return {
+    object,
+    id: createId(ownPath),
+    ...spot,
+    height: common.height ?? natural.height,
+    grows: common.height === undefined && natural.grows === true,
+    inside,
+  };
+}
+
+const between = (left: number, right: number): Sides => ({
+  layout: { left, right },
+  responsivity: { horizontalScaling: 'SCALES_WITH_PARENT', horizontalPositioning: 'LEFT_AND_RIGHT' },
+});
+
+const fromLeft = (left: number, width: number): Sides => ({
+  layout: { left, width },
+  responsivity: { horizontalScaling: 'FIXED', horizontalPositioning: 'LEFT' },
+});
+
+const centred = (width: number, fromMiddle: number): Sides => ({
+  layout: { left: '50%', width, marginLeft: fromMiddle },
+  responsivity: { horizontalScaling: 'FIXED', horizontalPositioning: 'CENTER' },
+});
+
+const inPercent = (left: number, width: number): Sides => ({
+  layout: { left: `${left * 100}%`, width: `${width * 100}%` },
+  responsivity: { horizontalScaling: 'SCALES_WITH_PARENT', horizontalPositioning: 'CENTER' },
+});

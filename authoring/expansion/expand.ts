@@ -1,0 +1,119 @@
+import type { LayoutObjectOf } from '../../runner/definition/object';
+import type { ScreenComponent } from '../../runner/definition/screen';
+import type { Picture } from '../names';
+import type { Place } from '../objects/object';
+import type { Screen } from '../screen';
+import { writeCondition } from '../values/condition';
+import type { Test } from '../values/values';
+import { type Arrangement, arrange, objectsIn } from './arrange';
+import { createId } from './createId';
+import { ScreenWriter, toPushGraph } from './ScreenWriter';
+
+const WIDTH = 390;
+const HEIGHT = 844;
+/** The design leaves this room to the status bar. */
+const STATUS_BAR = 20;
+const SPACE = 16;
+
+/** What the names that screens use stand for. */
+export interface AppNames {
+  readonly screens: Readonly<Record<string, string>>;
+  readonly pictures: Readonly<Record<string, Picture>>;
+}
+
+/** Writes the record that the runner draws and runs. Who may open the screen is told by `access`. */
+export function expand(screen: Screen, names: AppNames, access?: Test): ScreenComponent {
+  const find =
+    <T>(kind: string, table: Readonly<Record<string, T>>) =>
+    (name: string) => {
+      const found = table[name];
+      if (found === undefined) throw new Error(`The app has no ${kind} "${name}".`);
+      return found;
+    };
+  const screenNamed = find('screen', names.screens);
+  const id = screenNamed(screen.name.trim());
+  const known = { screenId: id, screenNamed, pictureNamed: find('picture', names.pictures) };
+
+  const { centred = false, background = '@background', onVisit } = screen.settings;
+  const objects = objectsIn(screen.content());
+  const stack = (edge: Place['pinned'], top: number, space: number) =>
+    arrange(
+      objects.filter(({ common }) => common.pinned === edge),
+      { flow: 'down', path: `${id}/${edge}`, width: WIDTH, top, gap: space, padding: space },
+      known,
+    );
+  const above = stack('top', STATUS_BAR, 0);
+  const below = stack('bottom', 0, 0);
+  const body = stack(undefined, centred ? 0 : above.bottom, SPACE);
+  const height = Math.max(HEIGHT, body.bottom + below.bottom);
+  const bars = holdBars(above, stack('between', 0, 0), below, height);
+
+  const writer = new ScreenWriter(known);
+  writer.register(body);
+  writer.register(bars);
+  const { pen, groups } = writer.penFor(id);
+
+  return {
+    id,
+    name: screen.name,
+    type: 'component',
+    layoutVersion: '0.3',
+    width: WIDTH,
+    height,
+    layout: {
+      body: [toLayer(writer, `${id}/body`, body, centred)],
+      fixed: bars.boxes.length > 0 ? [toLayer(writer, `${id}/bars`, bars)] : [],
+    },
+    ...(onVisit && { onVisit: pen.act(onVisit), componentActions: groups }),
+    ...(access && { access: writeCondition(access, {}, pen) }),
+    objects: writer.objects,
+    dataBindings: writer.dataBindings,
+    actions: { ...writer.actions, [id]: groups },
+    backgroundColor: background,
+    statusBarStyle: 'dark',
+    keyboardBehavior: 'default',
+  };
+}
+
+function toLayer(
+  writer: ScreenWriter,
+  path: string,
+  content: Arrangement,
+  centred = false,
+): LayoutObjectOf<'wrapper'> {
+  return {
+    id: createId(path),
+    type: 'wrapper',
+    layout: { width: '100%' },
+    attributes: { x: 0, y: 0, width: WIDTH, height: content.bottom, variableHeight: true },
+    responsivity: {
+      verticalScaling: 'VARIABLE_HEIGHT',
+      verticalPositioning: centred ? 'CENTER' : 'TOP',
+      horizontalScaling: 'SCALES_WITH_PARENT',
+      horizontalPositioning: 'LEFT_AND_RIGHT',
+    },
+    children: writer.writeAll(content),
+    pushGraph: toPushGraph(content),
+    actions: {},
+  };
+}
+
+/** Bars hold on to the edges of the window; what stands between them fills what they leave. */
+function holdBars(above: Arrangement, between: Arrangement, below: Arrangement, height: number): Arrangement {
+  const rest = { top: above.bottom, bottom: below.bottom };
+  const boxes = [
+    ...above.boxes.map(box => ({ ...box, held: { top: box.top } })),
+    ...between.boxes.map(box => ({
+      ...box,
+      top: rest.top,
+      height: height - rest.top - rest.bottom,
+      held: rest,
+    })),
+    ...below.boxes.map(box => ({
+      ...box,
+      top: height - rest.bottom + box.top,
+      held: { bottom: rest.bottom - box.top - box.height },
+    })),
+  ];
+  return { boxes, edges: [], bottom: height };
+}

@@ -1,0 +1,127 @@
+import type { FormAttributes, FormButtonAttributes, FormFieldEntry } from '../../runner/definition/object';
+import type { Actions } from '../actions';
+import { type Tables, toFieldType } from '../schema/datasource';
+import type { RelationField } from '../schema/fields';
+import { type Changes, writeChanges } from '../values/changes';
+import type { RecordReference, Records, TableReference } from '../values/records';
+import { type TextFieldOf, writeChoices } from './choices';
+import { type Common, describe, type Pen, type ScreenObject, splitCommon, type Written } from './object';
+
+interface FieldLook {
+  readonly label: string;
+  readonly placeholder?: string;
+  readonly required?: boolean;
+  readonly multiline?: boolean;
+}
+
+interface FieldChoice<S extends Tables, To extends keyof S> extends FieldLook {
+  readonly choices: Records<S, To>;
+  /** The field that names each choice. */
+  readonly shows: TextFieldOf<S, To>;
+}
+
+interface Filling<S extends Tables, T extends keyof S> extends Omit<Common, 'tap'> {
+  /** What the person fills in, from top to bottom. */
+  readonly fields: {
+    readonly [F in keyof S[T]['fields']]?: S[T]['fields'][F] extends RelationField<infer To>
+      ? FieldChoice<S, To>
+      : FieldLook;
+  };
+  /** Written with it, without being shown. */
+  readonly hidden?: Changes<S, T>;
+  readonly submit: string;
+  readonly submitLook?: FormButtonAttributes;
+  /** What follows once the record is saved. */
+  readonly then?: Actions;
+}
+
+type Form = ScreenObject<'form'>;
+
+export const createForm = <S extends Tables, T extends keyof S>(
+  table: TableReference<S, T>,
+  filling: Filling<S, T>,
+): Form => form('new', table, filling);
+
+export const signUpForm = <S extends Tables, T extends keyof S>(
+  users: TableReference<S, T>,
+  filling: Filling<S, T>,
+): Form => form('signup', users, filling);
+
+export const logInForm = <S extends Tables, T extends keyof S>(
+  users: TableReference<S, T>,
+  filling: Filling<S, T>,
+): Form => form('login', users, filling);
+
+/** Starts with what the record holds. */
+export const editForm = <S extends Tables, T extends keyof S>(
+  record: RecordReference<S, T>,
+  filling: Filling<S, T>,
+): Form => form('record', record.table, filling, { boundTo: { read: record.read } });
+
+function form<S extends Tables, T extends keyof S>(
+  reference: FormAttributes['reference'],
+  table: TableReference<S, T>,
+  filling: Filling<S, T>,
+  bound: Pick<Written<'form'>, 'boundTo'> = {},
+): Form {
+  const { common, own } = splitCommon(filling);
+  const { fields, hidden = {}, submit, submitLook, then } = own;
+  const { datasourceId, tables, name } = table;
+  const { id: tableId, fields: declared } = tables[name]!;
+  const types = new Map(
+    Object.values(declared).map(field => [field.id, toFieldType(field, tables, datasourceId)]),
+  );
+  const shown = Object.entries(fields).map(([fieldName, look]) => ({
+    fieldId: declared[fieldName]!.id,
+    look: look as FieldLook | FieldChoice<S, keyof S>,
+  }));
+
+  return describe({
+    type: 'form',
+    common,
+    size: () => ({ height: shown.length * FIELD_HEIGHT + BUTTON_HEIGHT, grows: true }),
+    write: pen => ({
+      ...bound,
+      fieldTypes: shown.map(({ fieldId }) => types.get(fieldId)!).filter(type => typeof type === 'string'),
+      attributes: {
+        reference,
+        collection: { datasourceId, tableId },
+        fields: shown.map(({ fieldId, look }) => ({
+          fieldId,
+          type: types.get(fieldId)!,
+          ...writeField(look, pen),
+        })),
+        hiddenFields: writeChanges(table, hidden as Changes<S, T>, pen).map(({ fieldId, source }) => ({
+          fieldId,
+          type: types.get(fieldId)!,
+          value: source,
+        })),
+        submitButton: {
+          ...{ text: submit, backgroundColor: '@secondary', fontFamily: '@body', fontWeight: '500' },
+          ...submitLook,
+          action: then ? pen.act(then) : null,
+        },
+        fieldStyles: {
+          inputs: { color: '@text', errorColor: 'red', accentColor: '@secondary', fontFamily: '@body' },
+          labels: { color: '@text', fontFamily: '@body' },
+        },
+      },
+    }),
+  });
+}
+
+const FIELD_HEIGHT = 96;
+const BUTTON_HEIGHT = 76;
+
+function writeField<S extends Tables>(
+  { label, placeholder, required, multiline, ...more }: FieldLook | FieldChoice<S, keyof S>,
+  pen: Pen,
+): Omit<FormFieldEntry, 'fieldId' | 'type'> {
+  return {
+    label,
+    ...(placeholder && { placeholder }),
+    ...(required && { required, requiredText: 'This field is required.' }),
+    ...(multiline && { multiline }),
+    ...('choices' in more && { binding: writeChoices(more.choices, more.shows, pen) }),
+  };
+}

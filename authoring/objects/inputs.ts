@@ -1,0 +1,90 @@
+import type { InputAttributes, SelectAttributes } from '../../runner/definition/object';
+import type { Tables } from '../schema/datasource';
+import { pick, type RecordOf, recordOf, type RecordReference, type Records } from '../values/records';
+import type { Read } from '../values/scope';
+import { NumberValue, TextValue } from '../values/values';
+import { type TextFieldOf, writeChoices } from './choices';
+import { type Common, describe, type ScreenObject, splitCommon } from './object';
+
+const HEIGHT = 48;
+
+const field = {
+  backgroundColor: '@background',
+  borderColor: '#d5d5d5',
+  borderWidth: 1,
+  borderStyle: 'solid',
+  borderRadius: 4,
+  padding: 12,
+  color: '@text',
+  fontFamily: '@body',
+  fontSize: 16,
+} as const;
+
+interface Choosing<S extends Tables, T extends keyof S>
+  extends Omit<SelectAttributes, 'select' | 'defaultValue' | 'accessibleName'>, Omit<Common, 'tap'> {
+  /** The field that names each choice. */
+  readonly shows: TextFieldOf<S, T>;
+  readonly accessibleName: string;
+  /** Chosen until the person chooses. */
+  readonly preset?: RecordReference<S, T>;
+}
+
+/** A choice among records; `chosen` is the record chosen. */
+export function select<S extends Tables, T extends keyof S>(
+  choices: Records<S, T>,
+  choosing: Choosing<S, T>,
+): ScreenObject<'select'> & { readonly chosen: RecordOf<S, T> } {
+  const { common, own } = splitCommon(choosing);
+  const { shows, preset, placeholder = 'Select...', ...look } = own;
+  const { table } = choices;
+  const key = {};
+  const object = describe({
+    key,
+    type: 'select',
+    common,
+    size: () => ({ height: HEIGHT }),
+    write: pen => ({
+      attributes: {
+        ...field,
+        ...look,
+        placeholder,
+        select: writeChoices(choices, shows, pen),
+        ...(preset && { defaultValue: pen.bind(preset.read) }),
+      },
+    }),
+  });
+  const chosen = recordOf(table, ({ idOf }) =>
+    pick(table, { type: 'SELECT_VALUE_SELECTOR', selectObjectId: idOf(key) }),
+  );
+  return { ...object, chosen };
+}
+
+interface Typing extends Omit<InputAttributes, 'accessibleName' | 'inputType'>, Omit<Common, 'tap'> {
+  readonly accessibleName: string;
+}
+
+const typedInto =
+  (key: object, dataType: 'text' | 'number'): Read =>
+  ({ inputIdOf }) => ({ type: 'input', dataType, objectId: inputIdOf(key) });
+
+function input(key: object, typing: Typing, inputType: 'default' | 'number'): ScreenObject<'input'> {
+  const { common, own } = splitCommon(typing);
+  return describe({
+    key,
+    type: 'input',
+    common,
+    size: () => ({ height: own.multiline ? HEIGHT * 2 : HEIGHT }),
+    write: () => ({ attributes: { ...field, ...own, inputType } }),
+  });
+}
+
+/** A field to type into; `typed` is what stands in it. */
+export function textInput(typing: Typing): ScreenObject<'input'> & { readonly typed: TextValue } {
+  const key = {};
+  return { ...input(key, typing, 'default'), typed: new TextValue(typedInto(key, 'text')) };
+}
+
+export function numberInput(typing: Typing): ScreenObject<'input'> & { readonly typed: NumberValue } {
+  const key = {};
+  return { ...input(key, typing, 'number'), typed: new NumberValue(typedInto(key, 'number')) };
+}

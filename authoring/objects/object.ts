@@ -1,0 +1,94 @@
+import type { ActionRef } from '../../runner/definition/action';
+import type { Binding } from '../../runner/definition/binding';
+import type { CommonAttributes, ObjectAttributes, ObjectType } from '../../runner/definition/object';
+import type { ScalarType } from '../../runner/definition/schema';
+import type { Actions } from '../actions';
+import type { Nested } from '../nested';
+import type { Read, Scope } from '../values/scope';
+import type { Test } from '../values/values';
+
+/** Where an object stands, as far as its place in the order doesn't say it. */
+export interface Place {
+  /** The space above it, instead of its container's gap. */
+  readonly above?: number | undefined;
+  /** The space at its sides, instead of its container's; 0 goes from edge to edge. */
+  readonly side?: number | undefined;
+  /** Without a width it takes what there is. */
+  readonly width?: number | undefined;
+  readonly height?: number | undefined;
+  /** A bar that keeps its place while the body scrolls; "between" fills what the other bars leave. */
+  readonly pinned?: 'top' | 'bottom' | 'between' | undefined;
+}
+
+export interface Common extends Place {
+  readonly tap?: Actions | undefined;
+  /** What the object is called where its texts don't say it. */
+  readonly accessibleName?: string | undefined;
+}
+
+/** The pictures built into the app, whose shapes give objects their heights. */
+export type Pictures = Pick<Scope, 'pictureNamed'>;
+
+export interface Size {
+  readonly height: number;
+  /** What it shows may take another height. */
+  readonly grows?: boolean;
+}
+
+/** How the objects inside another one are arranged. */
+export interface Inside {
+  readonly content: Content;
+  /** Below one another, side by side, or over one another. */
+  readonly flow: 'down' | 'across' | 'over';
+  readonly gap: number;
+  readonly padding: number;
+}
+
+/** Writes one object down. */
+export interface Pen extends Scope {
+  /** Gives the object a group of actions that an attribute can name. */
+  readonly act: (actions: Actions) => ActionRef;
+}
+
+export interface Written<T extends ObjectType> {
+  readonly attributes: ObjectAttributes[T] & Partial<CommonAttributes>;
+  /** The records of a list or the record of a form. */
+  readonly boundTo?: { readonly read: Read } & Partial<Binding>;
+  /** The attributes that hold actions. */
+  readonly actionRefs?: readonly string[];
+  /** The kinds of input that a form holds. */
+  readonly fieldTypes?: readonly ScalarType[];
+}
+
+/** One thing on a screen, not yet written down. */
+export interface ScreenObject<T extends ObjectType = ObjectType> {
+  /** Stands for the object in references to it. */
+  readonly key: object;
+  /** Stands for the records that a kit component lists. */
+  readonly recordsKey?: object;
+  readonly type: T;
+  readonly common: Common;
+  /** All must hold for the object to show. */
+  readonly shownWhile: readonly Test[];
+  readonly size: (width: number, pictures: Pictures) => Size;
+  readonly inside?: Inside;
+  readonly write: (pen: Pen) => Written<T>;
+}
+
+export type Content = Nested<ScreenObject>;
+
+type Description<T extends ObjectType> = Pick<ScreenObject<T>, 'type' | 'write'> & Partial<ScreenObject<T>>;
+
+export const describe = <T extends ObjectType>(description: Description<T>): ScreenObject<T> => ({
+  key: {},
+  common: {},
+  shownWhile: [],
+  size: () => ({ height: 0 }),
+  ...description,
+});
+
+/** Parts what every object may be told from what is this kind's own. */
+export function splitCommon<Options extends Common>(options: Options) {
+  const { above, side, width, height, pinned, tap, accessibleName, ...own } = options;
+  return { common: { above, side, width, height, pinned, tap, accessibleName }, own };
+}

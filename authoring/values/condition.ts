@@ -1,0 +1,15 @@
+import type { Condition } from '../../runner/definition/binding';
+import type { Scope } from './scope';
+import type { Test } from './values';
+
+export const writeCondition = (test: Test, more: Partial<Condition>, scope: Scope): Condition =>
+  scope.bind(test.tested, { ...more, ...writeComparison(test, scope) });
+
+/** What is compared with stands there bare, so that the runner sees which inputs a list follows. */
+export const writeComparison = (
+  { comparator, comparison }: Test,
+  scope: Scope,
+): Pick<Condition, 'comparator' | 'comparison'> => {
+  if (comparison === undefined) return { comparator };
+  return { comparator, comparison: typeof comparison === 'string' ? comparison : comparison(scope) };
+};

@@ -1,0 +1,43 @@
+import type { Tables } from '../schema/datasource';
+import { pick, type RecordOf, recordOf, Records, type TableReference } from './records';
+
+/** A reference to each table, for the screens to read and write. */
+export const tableReferences = <S extends Tables>(
+  datasourceId: string,
+  tables: S,
+): { readonly [T in keyof S]: TableReference<S, T> } =>
+  Object.fromEntries(Object.keys(tables).map(name => [name, { datasourceId, tables, name }])) as unknown as {
+    readonly [T in keyof S]: TableReference<S, T>;
+  };
+
+export const all = <S extends Tables, T extends keyof S>(table: TableReference<S, T>): Records<S, T> =>
+  new Records(table, {
+    from: () => ({
+      type: 'data',
+      dataType: 'list',
+      datasourceId: table.datasourceId,
+      tableId: table.tables[table.name]!.id,
+    }),
+    groups: [],
+    options: {},
+  });
+
+/** The list of the one record that is meant. While a compared value is still open, it shows nothing. */
+export const one = <S extends Tables, T extends keyof S>(table: TableReference<S, T>): Records<S, T> => {
+  const records = all(table);
+  return new Records(table, { ...records.query, limit: 1, chosen: true });
+};
+
+/** The signed-in member. */
+export const currentUser = <S extends Tables, T extends keyof S>(
+  users: TableReference<S, T>,
+): RecordOf<S, T> => recordOf(users, () => pick(users, { type: 'CURRENT_USER_SELECTOR' }));
+
+/** The record with which this screen was opened. */
+export const routeRecord = <S extends Tables, T extends keyof S>(
+  table: TableReference<S, T>,
+): RecordOf<S, T> => recordOf(table, () => pick(table, { type: 'ROUTE_PARAM_SELECTOR' }));
+
+/** The record that an earlier action of the same list has created. */
+export const created = <S extends Tables, T extends keyof S>(table: TableReference<S, T>): RecordOf<S, T> =>
+  recordOf(table, () => pick(table, { type: 'CREATED_OBJECT' }));
