@@ -18,7 +18,8 @@ function launch(command: string, stdio: StdioOptions, settings: Settings) {
 
 /** Runs a command to its end with its output on show; rejects when it fails. */
 export function run(command: string, settings: Settings = {}): Promise<void> {
-  const child = launch(command, 'inherit', settings);
+  // Without "exec" a signal would reach only the shell around the command.
+  const child = launch(process.platform === 'win32' ? command : `exec ${command}`, 'inherit', settings);
   // Ctrl-C reaches the command by itself. Either way this process ends after it, not before.
   let stopping = false;
   process.on('SIGINT', () => (stopping = true));
