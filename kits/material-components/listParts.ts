@@ -3,7 +3,6 @@ import { boolean, choice, color, group, icon, number, text } from '../shared/man
 export const searchBar = () =>
   group({
     enabled: boolean(),
-    customStyles: choice('simple'),
     placeholderText: text(),
     notFoundText: text(),
     hasIcon: boolean(),
@@ -29,13 +28,4 @@ export const emptyState = () =>
     title: text(),
     subtitle: text(),
     textTitleDisplay: choice('noText', 'title', 'titleAndSubtitle'),
-    emptyStateImageStatus: choice('noImage', 'image'),
-    buttonType: choice('noButton', 'contained', 'outlined', 'text'),
-    buttonText: text(),
-    buttonIcon: icon(),
-    buttonPrimaryColor: color(),
-    buttonContrastColor: color(),
-    buttonBorderRadius: number(),
-    buttonShadow: boolean(),
-    buttonUpperCase: boolean(),
   });

@@ -83,9 +83,7 @@ export const group = <const Members extends Props>(members: Members): GroupProp<
 });
 export const list = <const Item extends Props>(item: Item): ListProp<Item> => ({ type: 'list', item });
 
-/** A Material Icons glyph. */
-export type IconName =
-  keyof typeof import('@expo/vector-icons/build/vendor/react-native-vector-icons/glyphmaps/MaterialIcons.json');
+export type IconName = keyof typeof import('./icons/glyphs.json');
 
 interface ReceivedAs {
   text: string;
@@ -112,7 +110,9 @@ type ReceivedProps<Declared> = { readonly [P in keyof Declared]?: Received<Decla
 
 /** The props of a kit component: those that it declares, and what the runner hands every one. */
 export type PropsOf<D> =
-  D extends Declaration<infer Declared> ? ReceivedProps<Declared> & LibraryComponentProps : never;
+  D extends Declaration<infer Declared>
+    ? ReceivedProps<Declared> & Omit<LibraryComponentProps, keyof Declared>
+    : never;
 
 /** What the runner knows of the component. */
 export function manifestOf({ name, props, resizeY }: Declaration): LibraryComponentManifest {

@@ -1,0 +1,48 @@
+import type { LibraryComponentManifest } from '../runner/definition/kit';
+import { ImageSlider } from './image-slider/ImageSlider/manifest';
+import { Lottie } from './lottie/Lottie/manifest';
+import { ActionButton } from './material-components/ActionButton/manifest';
+import { AppBar } from './material-components/AppBar/manifest';
+import { AvatarList } from './material-components/AvatarList/manifest';
+import { Button } from './material-components/Button/manifest';
+import { CardList } from './material-components/CardList/manifest';
+import { ChipList } from './material-components/ChipList/manifest';
+import { HorizontalImageList } from './material-components/HorizontalImageList/manifest';
+import { Icon } from './material-components/Icon/manifest';
+import { IconToggle } from './material-components/IconToggle/manifest';
+import { ImageList } from './material-components/ImageList/manifest';
+import { SimpleList } from './material-components/SimpleList/manifest';
+import { TabNavigator } from './material-components/TabNavigator/manifest';
+import { ProgressBar } from './progress-bar/ProgressBar/manifest';
+import { QrCodeGenerator } from './qr-code-generator/QrCodeGenerator/manifest';
+import { manifestOf, type Declaration } from './shared/manifest';
+
+const declarations: readonly Declaration[] = [
+  ActionButton,
+  AppBar,
+  AvatarList,
+  Button,
+  CardList,
+  ChipList,
+  HorizontalImageList,
+  Icon,
+  IconToggle,
+  ImageList,
+  ImageSlider,
+  Lottie,
+  ProgressBar,
+  QrCodeGenerator,
+  SimpleList,
+  TabNavigator,
+];
+
+type Manifests = Record<string, Record<string, LibraryComponentManifest>>;
+
+/** What the runner knows of each kit component, by library and by name. */
+export const libraryComponentManifests: Readonly<Manifests> = declarations.reduce<Manifests>(
+  (known, declaration) => ({
+    ...known,
+    [declaration.library]: { ...known[declaration.library], [declaration.name]: manifestOf(declaration) },
+  }),
+  {},
+);

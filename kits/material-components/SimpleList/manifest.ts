@@ -1,0 +1,56 @@
+import {
+  action,
+  boolean,
+  choice,
+  color,
+  component,
+  group,
+  icon,
+  image,
+  list,
+  number,
+  text,
+} from '../../shared/manifest';
+import { library } from '../library';
+import { emptyState, listHeader, searchBar } from '../listParts';
+
+export const SimpleList = component(library, 'SimpleList', {
+  items: list({
+    firstLine: group({
+      text: text({ fontFamily: '@body', fontSize: 16, fontWeight: '500', color: '@text' }),
+      titleLineNum: number(),
+    }),
+    secondLine: group({
+      enabled: boolean(),
+      text: text({ fontFamily: '@body', fontSize: 13, color: '#757575' }),
+      subtitleLineNum: number(),
+    }),
+    leftSection: group({
+      enabled: boolean(),
+      type: choice('image', 'avatar', 'icon'),
+      image: image(),
+      icon: icon(),
+      iconColor: color(),
+    }),
+    rightSection: group({
+      enabled: boolean(),
+      icon: icon(),
+      iconColor: color(),
+    }),
+    onPress: action(),
+  }),
+  dividerType: choice('inset', 'full', 'none'),
+  dividerColor: color(),
+  background: group({
+    enabled: boolean(),
+    backgroundColor: color(),
+    border: boolean(),
+    borderColor: color(),
+    borderSize: number(),
+    rounding: number(),
+    shadow: boolean(),
+  }),
+  searchBar: searchBar(),
+  listHeader: listHeader(),
+  listEmptyState: emptyState(),
+});

@@ -1,0 +1,19 @@
+import { action, boolean, color, component, group, number, text } from '../../shared/manifest';
+
+export const QrCodeGenerator = component('qr-code-generator', 'QrCodeGenerator', {
+  qrCodeContent: text(),
+  showQr: boolean(),
+  fgColor: color(),
+  bgColor: color(),
+  saveButton: group({
+    enabled: boolean(),
+    btnText: text(),
+    txtColor: color(),
+    btnBG: color(),
+    btnRadius: number(),
+    btnPadding: number(),
+    btnWidth: number(),
+    /** Gets the picture as base64 data. */
+    saveBtnClicked: action(),
+  }),
+});
