@@ -90,6 +90,13 @@ export interface LayoutGuides {
   readonly bottom: number;
 }
 
+/** Which stretch of a component's own height is on show or nearly so. */
+export interface NearWindow {
+  /** Answers the same object until it has changed. */
+  readonly read: () => { readonly top: number; readonly bottom: number };
+  readonly subscribe: (listener: () => void) => () => void;
+}
+
 /** What the runner hands every kit component beside the props of its manifest. */
 export interface LibraryComponentProps {
   readonly appId: string;
@@ -118,4 +125,6 @@ export interface LibraryComponentProps {
   readonly _screenWidth: number;
   readonly _screenHeight: number;
   readonly _layoutGuides: LayoutGuides;
+  /** Lets a long list draw what is near the window; absent: all of it is. */
+  readonly _nearWindow?: NearWindow;
 }
