@@ -1,0 +1,20 @@
+import type { Row } from '../storage/row';
+import { addCounter } from './counter';
+import { addCoupons } from './coupons';
+import { addMembers, type Passwords } from './members';
+import { addMenu } from './menu';
+import { addNotices } from './notices';
+import { Seeds } from './seeds';
+import { addShops } from './shops';
+
+/** The whole demo data as of this moment, with links to the pages that this server shows. */
+export function makeDemoRows(address: string, passwords: Passwords): readonly Row[] {
+  const seeds = new Seeds(address);
+  const shops = addShops(seeds);
+  const { member } = addMembers(seeds, shops, passwords);
+  addCoupons(seeds, shops, member);
+  addNotices(seeds, shops);
+  addMenu(seeds, shops);
+  addCounter(seeds, shops);
+  return seeds.rows;
+}

@@ -1,0 +1,114 @@
+import { DAY, startOfDay } from '../../runner/data/pure/dates';
+import { hashPassword } from '../sessions/passwords';
+import { toTemporary } from '../sessions/temporaryPassword';
+import type { Row } from '../storage/row';
+import type { Seeds, Values } from './seeds';
+import type { Shops } from './shops';
+
+const HOUR = DAY / 24;
+
+/** The accounts to try the app with, each with what it is good for. */
+export const accounts = {
+  'member@example.com': 'a member with points and coupons',
+  'regular@example.com': 'a regular of the shop in Nagoya, with many points',
+  'nopoints@example.com': 'a member without points',
+  'new@example.com': 'has just signed up: no shop and no profile yet',
+  'unchecked@example.com': 'has not passed the check by the staff',
+  'withdrawn@example.com': 'has left',
+  'temporary@example.com': 'has forgotten the password and got a temporary one',
+  'admin@example.com': 'an administrator',
+};
+
+type Account = keyof typeof accounts;
+
+export interface Passwords {
+  readonly own: Row['secrets'];
+  readonly temporary: Awaited<ReturnType<typeof toTemporary>>;
+}
+
+export const toTemporaryDemoPassword = (password: string) => `${password}-temporary`;
+
+/** Hashing is slow on purpose, so it is done once and not for every reset. */
+export const hashDemoPasswords = async (password: string): Promise<Passwords> => ({
+  own: { password: await hashPassword(password) },
+  temporary: await toTemporary(toTemporaryDemoPassword(password), 365),
+});
+
+export function addMembers(seeds: Seeds, shops: Shops, passwords: Passwords) {
+  const choices = <Name extends '年代' | '性別' | '職業'>(name: Name, texts: readonly string[]) =>
+    texts.map(text => seeds.add(name, { [name]: text } as Values<Name>));
+  const ages = choices('年代', ['10代', '20代', '30代', '40代', '50代', '60代以上']);
+  const genders = choices('性別', ['女性', '男性', '回答しない']);
+  const occupations = choices('職業', [
+    '会社員',
+    '自営業',
+    '公務員',
+    '学生',
+    '主婦・主夫',
+    'パート・アルバイト',
+    'その他',
+  ]);
+
+  const add = (Email: Account, values: Values<'Users'>, temporary?: Passwords['temporary']) => {
+    const row = seeds.add(
+      'Users',
+      { Email, ...values },
+      { secrets: { ...passwords.own, ...temporary?.secrets } },
+    );
+    Object.assign(row.fields, temporary?.fields);
+    return row;
+  };
+  /** A member as most are, with a profile taken from the three lists. */
+  const member = (age: number, gender: number, occupation: number): Values<'Users'> => ({
+    ...(ages[age] && { 年代: ages[age] }),
+    ...(genders[gender] && { 性別: genders[gender] }),
+    ...(occupations[occupation] && { 職業: occupations[occupation] }),
+    利用店舗: shops.青山,
+    OPT認証: true,
+    登録フォーム: true,
+    口コミ完了: true,
+    ポイント数: 120,
+    来店数: 2,
+    月間来店数: 1,
+    スタンプ利用数: 2,
+    スタンプ最終利用日: seeds.inDays(-1),
+    次に抽選使える日: seeds.inDays(-1),
+    初回DL有効期限: seeds.inDays(-30),
+  });
+  const { 口コミ完了: _, ...withoutReview } = member(2, 0, 0);
+
+  const first = add('member@example.com', {
+    ...withoutReview,
+    ユーザー名: '佐藤 美咲',
+    ポイント数: 320,
+    来店数: 4,
+    月間来店数: 2,
+    スタンプ利用数: 4,
+    スタンプ最終利用日: seeds.inDays(-3),
+    初回DL有効期限: seeds.inDays(30),
+    抽選クーポン有効期限: seeds.inDays(10),
+  });
+  add('regular@example.com', {
+    ...member(3, 1, 1),
+    利用店舗: shops.名古屋,
+    ポイント数: 1240,
+    来店数: 1300,
+    スタンプ最終利用日: seeds.now - 2 * HOUR,
+    次に抽選使える日: seeds.inDays(7),
+  });
+  add('nopoints@example.com', { ...member(1, 0, 3), ポイント数: 0 });
+  add('new@example.com', {
+    OPT認証: true,
+    ポイント数: 0,
+    来店数: 0,
+    月間来店数: 0,
+    次に抽選使える日: startOfDay(seeds.inDays(-60)),
+    初回DL有効期限: startOfDay(seeds.inDays(60)),
+    スタンプ最終利用日: startOfDay(seeds.inDays(-5)),
+  });
+  add('unchecked@example.com', { ...member(2, 0, 4), OPT認証: false });
+  add('withdrawn@example.com', { ...member(4, 1, 2), 退会済: true });
+  add('temporary@example.com', member(0, 2, 3), passwords.temporary);
+  add('admin@example.com', { ...member(3, 0, 0), 管理者: true, スタンプ最終利用日: seeds.now - HOUR });
+  return { member: first };
+}

@@ -1,0 +1,76 @@
+import { tables } from '../../app/schema';
+import { DAY, toStoredDateText, toStoredDayText } from '../../runner/data/pure/dates';
+import type { TableName } from '../records/schema';
+import type { Row } from '../storage/row';
+
+/** What a seed says for a field of each kind: moments for dates, a picture's name, other seeds. */
+interface SeedValues {
+  text: string;
+  number: number;
+  boolean: boolean;
+  date: number;
+  dateOnly: number;
+  image: string;
+  belongsTo: Row;
+  manyToMany: readonly Row[];
+}
+
+type Fields<Name extends TableName> = (typeof tables)[Name]['fields'];
+
+export type Values<Name extends TableName> = {
+  readonly [Field in keyof Fields<Name>]?: Fields<Name>[Field] extends {
+    kind: infer Kind extends keyof SeedValues;
+  }
+    ? SeedValues[Kind]
+    : never;
+};
+
+const stored: { readonly [Kind in keyof SeedValues]: (value: SeedValues[Kind]) => unknown } = {
+  text: text => text,
+  number: number => number,
+  boolean: boolean => boolean,
+  date: toStoredDateText,
+  dateOnly: toStoredDayText,
+  image: name => ({ url: `demo/${name}.png`, filename: `${name}.png` }),
+  belongsTo: ({ id }) => id,
+  manyToMany: rows => rows.map(({ id }) => id),
+};
+
+interface Addition {
+  readonly secrets?: Row['secrets'];
+  readonly createdAt?: number;
+}
+
+/** The demo data as it grows. Records get the same ids each time, and the order in which they are added. */
+export class Seeds {
+  readonly rows: Row[] = [];
+  readonly now = Date.now();
+  /** The address under which this server is reached. */
+  readonly address: string;
+
+  constructor(address: string) {
+    this.address = address;
+  }
+
+  inDays = (days: number) => this.now + days * DAY;
+
+  add<Name extends TableName>(
+    table: Name,
+    values: Values<Name>,
+    { secrets = {}, createdAt }: Addition = {},
+  ): Row {
+    const id = this.rows.length + 1;
+    const moment = toStoredDateText(createdAt ?? this.inDays(-30) + id * 1000);
+    const fields = Object.fromEntries(
+      Object.entries(values).map(([name, value]) => toStored(tables[table].fields, name, value)),
+    );
+    const row = { id, tableId: tables[table].id, createdAt: moment, updatedAt: moment, fields, secrets };
+    this.rows.push(row);
+    return row;
+  }
+}
+
+function toStored(fields: object, name: string, value: unknown): [string, unknown] {
+  const { id, kind } = (fields as Record<string, { id: string; kind: keyof SeedValues }>)[name]!;
+  return [id, (stored[kind] as (value: unknown) => unknown)(value)];
+}

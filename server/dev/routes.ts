@@ -1,0 +1,42 @@
+import { rm } from 'node:fs/promises';
+import { Hono } from 'hono';
+import { readBody } from '../http';
+import { Refusal } from '../refusal';
+import type { Service } from '../service';
+import type { Faults } from './faults';
+import { getNamedRecords, isTableName } from './namedRecords';
+import { isFromThisMachine } from './thisMachine';
+
+/** What development and tests may do to a server with demo data. */
+export function devRoutes({ store, outbox, uploads }: Service, faults: Faults, reset: () => Promise<void>) {
+  return new Hono()
+    .use(async (c, next) => {
+      if (!isFromThisMachine(c)) throw new Refusal(403, 'These calls are only for this machine.');
+      await next();
+    })
+    .post('/reset', async c => {
+      await reset();
+      await rm(uploads, { recursive: true, force: true });
+      outbox.length = 0;
+      faults.length = 0;
+      return c.body(null, 204);
+    })
+    .get('/records/:table', c => {
+      const name = c.req.param('table');
+      if (!isTableName(name)) throw new Refusal(404, `There is no table ${name}.`);
+      return c.json(getNamedRecords(store, name));
+    })
+    .get('/outbox', c => c.json(outbox))
+    .post('/faults', async c => {
+      const { method, path, times = 1, status = 500, body } = await readBody(c);
+      if (typeof path !== 'string' || !path) throw new Refusal(400, '"path" is missing.');
+      faults.push({
+        ...(typeof method === 'string' && { method }),
+        path,
+        times: Number(times),
+        status: Number(status),
+        body,
+      });
+      return c.body(null, 204);
+    });
+}

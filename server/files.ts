@@ -1,0 +1,49 @@
+import { existsSync, mkdirSync } from 'node:fs';
+import path from 'node:path';
+import { serveStatic } from '@hono/node-server/serve-static';
+import { Hono, type MiddlewareHandler } from 'hono';
+
+const AN_HOUR = 'public, max-age=3600';
+const A_YEAR = 'public, max-age=31536000, immutable';
+
+const cached =
+  (howLong: string): MiddlewareHandler =>
+  async (c, next) => {
+    await next();
+    if (c.res.ok) c.header('Cache-Control', howLong);
+  };
+
+/** Whatever people upload may be looked at, but never runs in the app's name. */
+const harmless: MiddlewareHandler = async (c, next) => {
+  await next();
+  c.header('X-Content-Type-Options', 'nosniff');
+  c.header('Content-Security-Policy', "default-src 'none'; style-src 'unsafe-inline'; sandbox");
+};
+
+/** The files of the folder, under the path where this is mounted. */
+const folder = (root: string, mountedAt: string) =>
+  serveStatic({ root, rewriteRequestPath: requested => requested.slice(mountedAt.length) });
+
+/** Uploads never change under their name. */
+export function uploadedFiles(uploads: string, kind: 'images' | 'files') {
+  const root = path.join(uploads, kind);
+  mkdirSync(root, { recursive: true });
+  return new Hono().use(harmless, cached(A_YEAR), folder(root, `/${kind}`));
+}
+
+export const demoPictures = new Hono().use(
+  cached(AN_HOUR),
+  folder(path.join(__dirname, 'demo/pictures'), '/images/demo'),
+);
+
+/** The browser app. The names of its scripts and pictures change with their content. */
+export function browserApp(root: string) {
+  if (!existsSync(root)) {
+    return new Hono().get('/', c => c.text('The browser app is not built yet: `npm start` does so.', 404));
+  }
+  return new Hono()
+    .use('/', cached('no-cache'))
+    .use('/_expo/*', cached(A_YEAR))
+    .use('/assets/*', cached(A_YEAR))
+    .use(serveStatic({ root, precompressed: true }));
+}

@@ -1,0 +1,22 @@
+import type { Context } from 'hono';
+import { isRecord, type PlainRecord } from '../runner/data/pure/recordPaths';
+import { Refusal } from './refusal';
+import type { Asker } from './sessions/sessions';
+
+/** Every route knows who asks. */
+export interface Env {
+  Variables: { asker: Asker };
+}
+
+/** The record that a request carries; none counts as an empty one. */
+export async function readBody({ req }: Context): Promise<PlainRecord> {
+  const text = await req.text();
+  let body: unknown = {};
+  try {
+    if (text) body = JSON.parse(text);
+  } catch {
+    body = null;
+  }
+  if (isRecord(body)) return body;
+  throw new Refusal(400, 'The body must be a JSON record.');
+}

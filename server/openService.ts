@@ -1,0 +1,59 @@
+import { mkdirSync, mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import path from 'node:path';
+import { followAddress, resetDemoData } from './demo/demoData';
+import { hashDemoPasswords } from './demo/members';
+import type { Service } from './service';
+import { Sessions } from './sessions/sessions';
+import { readSettings, writeSettings } from './settings';
+import { openEmbeddedDatabase } from './storage/embeddedDatabase';
+import { holdFolder } from './storage/folderLock';
+import { connectToPostgres } from './storage/postgresServer';
+import { Store } from './storage/store';
+
+export interface StorageOptions {
+  /** Where records and uploads are kept. Left out: gone when the server closes. */
+  readonly dataDir?: string | undefined;
+  /** A PostgreSQL server for the records. */
+  readonly databaseURL?: string | undefined;
+  readonly demoPassword?: string | undefined;
+  /** false: an empty server stays empty, and has no `/dev` calls. */
+  readonly demo?: boolean | undefined;
+}
+
+export const DEFAULT_PASSWORD = 'ostrel-demo';
+
+/** Opens what is stored, or fills it with demo data when nothing is. */
+export async function openService(options: StorageOptions, address: string) {
+  const { dataDir, databaseURL, demoPassword = DEFAULT_PASSWORD } = options;
+  const folder = dataDir ?? mkdtempSync(path.join(tmpdir(), 'ostrel-'));
+  mkdirSync(folder, { recursive: true });
+  const letGo = await holdFolder(folder);
+  const store = await Store.open(
+    await (databaseURL ? connectToPostgres(databaseURL) : openEmbeddedDatabase(dataDir)),
+  );
+
+  const passwords = await hashDemoPasswords(demoPassword);
+  const reset = () => resetDemoData(store, address, passwords);
+  if (readSettings(store)) await followAddress(store, address);
+  else if (options.demo === false) {
+    await store.write(change => writeSettings(store, change, { isDemo: false, address }));
+  } else await reset();
+
+  const settings = readSettings(store);
+  const service: Service = {
+    store,
+    sessions: new Sessions(store, settings?.sessionSecret ?? ''),
+    outbox: [],
+    uploads: path.join(folder, 'uploads'),
+  };
+  return {
+    service,
+    reset: settings?.isDemo ? reset : undefined,
+    close: async () => {
+      await store.close();
+      letGo();
+      if (!dataDir) rmSync(folder, { recursive: true, force: true });
+    },
+  };
+}

@@ -1,0 +1,12 @@
+import type { Outbox } from './dev/outbox';
+import type { Sessions } from './sessions/sessions';
+import type { Store } from './storage/store';
+
+/** What the routes work with. */
+export interface Service {
+  readonly store: Store;
+  readonly sessions: Sessions;
+  readonly outbox: Outbox;
+  /** Where uploads lie. */
+  readonly uploads: string;
+}

@@ -1,0 +1,41 @@
+import { Hono } from 'hono';
+import { isRecord, type PlainRecord } from '../../runner/data/pure/recordPaths';
+import { readBody, type Env } from '../http';
+import { Refusal } from '../refusal';
+import type { Service } from '../service';
+import type { Asker } from '../sessions/sessions';
+
+/** A table of the server's own: one record for each user who has values. */
+const TABLE = 'userValues';
+
+const getUserId = ({ user }: Asker) => {
+  if (user) return user.id;
+  throw new Refusal(401, 'ログインしてください。');
+};
+
+/** The small values that component kits keep for a user, each kit under its own name. */
+export function userValueRoutes({ store }: Service) {
+  const findOf = (userId: number) => store.findBy(TABLE, 'userId', userId);
+  const valuesOf = (userId: number): PlainRecord => {
+    const values = findOf(userId)?.fields.values;
+    return isRecord(values) ? values : {};
+  };
+
+  return new Hono<Env>()
+    .get('/', c => c.json(valuesOf(getUserId(c.get('asker')))))
+    .put('/:path{.+/.+}', async c => {
+      const userId = getUserId(c.get('asker'));
+      const { value = null } = await readBody(c);
+      const path = c.req.param('path');
+      const library = path.slice(0, path.lastIndexOf('/'));
+      const key = path.slice(library.length + 1);
+      await store.write(change => {
+        const values = valuesOf(userId);
+        const inLibrary = isRecord(values[library]) ? values[library] : {};
+        const fields = { userId, values: { ...values, [library]: { ...inLibrary, [key]: value } } };
+        const row = findOf(userId);
+        return row ? change.update(row, fields) : change.create(TABLE, { fields });
+      });
+      return c.json(valuesOf(userId));
+    });
+}

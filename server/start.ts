@@ -1,0 +1,48 @@
+import { createServer, type RequestListener } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { getRequestListener } from '@hono/node-server';
+import { makeApp } from './app';
+import { openService, type StorageOptions } from './openService';
+
+export interface ServerOptions extends StorageOptions {
+  /** Left out, or 0: any free one. */
+  readonly port?: number | undefined;
+  readonly host?: string | undefined;
+  /** The built browser app. */
+  readonly appFolder?: string | undefined;
+}
+
+export interface RunningServer {
+  readonly address: string;
+  close(): Promise<void>;
+}
+
+/** Starts the server; resolves once it answers. */
+export async function startServer(options: ServerOptions = {}): Promise<RunningServer> {
+  const { port = 0, host = '127.0.0.1', appFolder = 'dist' } = options;
+  // The port comes first: a second start ends here, before it touches any data.
+  const waiting: Parameters<RequestListener>[] = [];
+  const server = createServer((...exchange) => void waiting.push(exchange));
+  await new Promise<void>((resolve, reject) => {
+    server.once('error', reject);
+    server.listen(port, host, resolve);
+  });
+  const stopListening = () =>
+    new Promise<void>(resolve => {
+      server.close(() => resolve());
+      server.closeAllConnections();
+    });
+
+  const address = `http://${host === '0.0.0.0' ? '127.0.0.1' : host}:${(server.address() as AddressInfo).port}`;
+  try {
+    const { service, reset, close } = await openService(options, address);
+    const listener = getRequestListener(makeApp(service, appFolder, reset).fetch);
+    const answer: RequestListener = (...exchange) => void listener(...exchange);
+    server.removeAllListeners('request').on('request', answer);
+    waiting.forEach(exchange => answer(...exchange));
+    return { address, close: () => stopListening().then(close) };
+  } catch (error) {
+    await stopListening();
+    throw error;
+  }
+}

@@ -1,0 +1,12 @@
+/** One SQL statement; whatever comes from outside travels in its values. */
+export interface Statement {
+  readonly sql: string;
+  readonly values?: readonly unknown[];
+}
+
+export interface Database {
+  read<Row>(sql: string): Promise<Row[]>;
+  /** Runs the statements in one transaction. Once it resolves, they survive whatever happens to this process. */
+  write(statements: readonly Statement[]): Promise<void>;
+  close(): Promise<void>;
+}
