@@ -16,6 +16,8 @@ interface Props {
 
 /** The objects that scroll. */
 export function ScreenBody({ component, shift, position, scrollEnabled, onNearEnd }: Props) {
+  const { body } = component.layout;
+  const isCentred = body[0]?.responsivity.verticalPositioning === 'CENTER';
   const reachOn = () => {
     if (position.isNearEnd()) onNearEnd();
   };
@@ -26,7 +28,7 @@ export function ScreenBody({ component, shift, position, scrollEnabled, onNearEn
         style={styles.room}
         contentContainerStyle={[
           styles.content,
-          { marginTop: shift, paddingBottom: getMarginBottom(component, getDeviceType()) },
+          { marginTop: isCentred ? 0 : shift, paddingBottom: getMarginBottom(component, getDeviceType()) },
         ]}
         scrollEnabled={scrollEnabled}
         keyboardShouldPersistTaps="handled"
@@ -43,7 +45,7 @@ export function ScreenBody({ component, shift, position, scrollEnabled, onNearEn
           reachOn();
         }}
       >
-        {component.layout.body.map(object => (
+        {body.map(object => (
           <ObjectRenderer key={object.id} object={object} component={component} />
         ))}
       </ScrollView>

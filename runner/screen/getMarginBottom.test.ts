@@ -14,6 +14,7 @@ test.each([
   ],
   ['a layer over the whole screen', [bar(903, { top: 20 })], 0],
   ['a bar in the middle', [bar(56, { top: 700 })], 0],
+  ['a web view that fills what the bars leave', [bar(700, { top: 76, bottom: 56 })], 0],
   ['no bar', [], 0],
 ])('the body ends above %s', (_, children, margin) => {
   const screen = { width: 390, height: 923, layout: { body: [], fixed: [{ children }] } };

@@ -9,7 +9,7 @@ const SCREEN_TOP = 20;
 
 /** How much of the body's end would lie under the bars at the bottom of the screen. */
 export function getMarginBottom(screen: ScreenComponent, device: DeviceClass): number {
-  const bars = screen.layout.fixed[0]?.children ?? [];
+  const bars = (screen.layout.fixed[0]?.children ?? []).filter(bar => !fillsTheRest(bar));
   const margins = bars.map(bar => {
     const { y, height } = getFrame(getResponsiveObject(bar, device), screen);
     const isBottomBar = y > SCREEN_TOP && y + height >= screen.height - BOTTOM_ZONE;
@@ -17,6 +17,9 @@ export function getMarginBottom(screen: ScreenComponent, device: DeviceClass): n
   });
   return Math.max(0, ...margins);
 }
+
+/** It holds on to both edges, as a web view between two bars does. */
+const fillsTheRest = ({ layout }: LayoutObject) => layout.top !== undefined && layout.bottom !== undefined;
 
 function getFrame({ layout, attributes: { y, height } }: LayoutObject, screen: ScreenComponent) {
   const { top = 0, bottom } = layout;

@@ -1,12 +1,12 @@
-import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { StyleSheet, Text, View } from 'react-native';
 import { textStyles } from '../branding/styles';
+import { Icon } from './Icon';
 
 /** Fills its room, so that nothing beneath it shows through. */
 export const ErrorView = ({ message }: { readonly message: string }) => (
   <View style={styles.room}>
     <View style={styles.medallion}>
-      <MaterialIcons name="content-cut" size={28} color="#8a8a8a" />
+      <Icon name="content-cut" size={28} color="#8a8a8a" />
     </View>
     <Text style={styles.message}>{message}</Text>
   </View>

@@ -1,4 +1,3 @@
-import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { useEffect } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
@@ -6,6 +5,7 @@ import { textStyles } from '../branding/styles';
 import { dismissNotification, getCurrentNotification } from '../data/store/notifications';
 import type { Route } from '../definition/action';
 import type { LayoutGuides } from '../definition/kit';
+import { Icon } from './Icon';
 import { Moving } from './Moving';
 import { IN_PLACE } from './movingProps';
 
@@ -50,7 +50,7 @@ export function NotificationBanner({ layoutGuides, onOpen }: Props) {
           onPress={open}
         >
           <View style={styles.medallion}>
-            <MaterialIcons name="notifications-none" size={22} color="#fff" />
+            <Icon name="notifications-none" size={22} color="#fff" />
           </View>
           <View style={styles.texts}>
             {content.title !== '' && <Text style={styles.title}>{content.title}</Text>}
@@ -63,7 +63,7 @@ export function NotificationBanner({ layoutGuides, onOpen }: Props) {
           aria-label="Close"
           onPress={() => dispatch(dismissNotification())}
         >
-          <MaterialIcons name="close" size={20} color="#767676" />
+          <Icon name="close" size={20} color="#767676" />
         </Pressable>
       </View>
     </Moving>

@@ -1,10 +1,10 @@
-import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, Text } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { textStyles } from '../branding/styles';
 import type { ToastMessage } from '../data/store/state';
 import { getCurrentToast, removeToast } from '../data/store/toasts';
+import { Icon } from './Icon';
 import { Moving } from './Moving';
 import { IN_PLACE } from './movingProps';
 
@@ -43,7 +43,7 @@ function Toast({ toast: { id, body } }: { readonly toast: ToastMessage }) {
         accessibilityLiveRegion="polite"
         onPress={() => setFarewell({ id, duration: FADE_ON_TAP })}
       >
-        <MaterialIcons name="error-outline" size={28} color="#eee" />
+        <Icon name="error-outline" size={28} color="#eee" />
         <Text style={styles.body}>{body}</Text>
       </Pressable>
     </Moving>
