@@ -97,7 +97,10 @@ function form<S extends Tables, T extends keyof S>(
           value: source,
         })),
         submitButton: {
-          ...{ text: submit, backgroundColor: '@secondary', fontFamily: '@body', fontWeight: '500' },
+          text: submit,
+          backgroundColor: '@secondary',
+          fontFamily: '@body',
+          fontWeight: '500',
           ...submitLook,
           action: then ? pen.act(then) : null,
         },

@@ -1,14 +1,29 @@
+import { ImageSlider } from '../../kits/image-slider/ImageSlider/manifest';
+import { Lottie } from '../../kits/lottie/Lottie/manifest';
 import { AppBar } from '../../kits/material-components/AppBar/manifest';
 import { Button } from '../../kits/material-components/Button/manifest';
+import { CardList } from '../../kits/material-components/CardList/manifest';
+import { HorizontalImageList } from '../../kits/material-components/HorizontalImageList/manifest';
+import { Icon } from '../../kits/material-components/Icon/manifest';
 import { ImageList } from '../../kits/material-components/ImageList/manifest';
+import { SimpleList } from '../../kits/material-components/SimpleList/manifest';
 import { TabNavigator } from '../../kits/material-components/TabNavigator/manifest';
+import { ProgressBar } from '../../kits/progress-bar/ProgressBar/manifest';
+import { QrCodeGenerator } from '../../kits/qr-code-generator/QrCodeGenerator/manifest';
 import type { Actions } from '../actions';
 import { kit, listKit } from './kit';
 
-export const appBar = kit(AppBar, { height: 56 }, { pinned: 'top', side: 0 });
-export const tabNavigator = kit(TabNavigator, { height: 56 }, { pinned: 'bottom', side: 0 });
+const fixed = (height: number) => () => ({ height });
+const atLeast = (height: number) => () => ({ height, grows: true });
+const square = (width: number) => ({ height: width });
 
-const kitButton = kit(Button, { height: 44 });
+/** A finger needs this much. */
+const TOUCHABLE = 44;
+
+export const appBar = kit(AppBar, fixed(56), { pinned: 'top' });
+export const tabNavigator = kit(TabNavigator, fixed(56), { pinned: 'bottom' });
+
+const kitButton = kit(Button, fixed(TOUCHABLE));
 type ButtonLook = Omit<Parameters<typeof kitButton>[0], 'text' | 'action'>;
 
 export const button = (text: string, action: Actions | null, look: ButtonLook = {}) =>
@@ -23,4 +38,13 @@ export const button = (text: string, action: Actions | null, look: ButtonLook = 
     ...(action && { action }),
   });
 
-export const imageList = listKit(ImageList, { height: 200, grows: true });
+export const icon = kit(Icon, fixed(TOUCHABLE), { width: TOUCHABLE });
+export const imageSlider = listKit(ImageSlider, width => ({ height: Math.round(width * 0.6) }), { side: 0 });
+export const lottie = kit(Lottie, square);
+export const progressBar = kit(ProgressBar, fixed(8));
+export const qrCodeGenerator = kit(QrCodeGenerator, square);
+
+export const cardList = listKit(CardList, atLeast(320));
+export const horizontalImageList = listKit(HorizontalImageList, atLeast(340), { side: 0 });
+export const imageList = listKit(ImageList, atLeast(200));
+export const simpleList = listKit(SimpleList, atLeast(72));

@@ -87,8 +87,12 @@ export const describe = <T extends ObjectType>(description: Description<T>): Scr
   ...description,
 });
 
+const commonKeys = new Set(['above', 'side', 'width', 'height', 'pinned', 'tap', 'accessibleName']);
+
 /** Parts what every object may be told from what is this kind's own. */
 export function splitCommon<Options extends Common>(options: Options) {
-  const { above, side, width, height, pinned, tap, accessibleName, ...own } = options;
-  return { common: { above, side, width, height, pinned, tap, accessibleName }, own };
+  const entries = Object.entries(options);
+  const pick = (isCommon: boolean) =>
+    Object.fromEntries(entries.filter(([key]) => commonKeys.has(key) === isCommon));
+  return { common: pick(true) as Common, own: pick(false) as Omit<Options, keyof Common> };
 }

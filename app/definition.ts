@@ -1,0 +1,35 @@
+import { expandWhenAsked } from '../authoring/expansion/expandWhenAsked';
+import { libraryComponentManifests } from '../kits/manifests';
+import type { AppDefinition, BrandingFont } from '../runner/definition/app';
+import { names } from './names';
+import { datasources, me } from './schema';
+import { screens } from './screens';
+import { administratorScreens } from './screens/administratorScreens';
+import { screenIds } from './screens/screenIds';
+import { appId } from './settings';
+
+const font: BrandingFont = {
+  family: 'Noto Sans JP',
+  category: 'sans-serif',
+  variants: ['100', '200', '300', 'regular', '500', '600', '700', '800', '900'],
+};
+
+const administratorNames = new Set<string>(administratorScreens);
+
+/** The salon's app as the runner gets it. */
+export const definition: AppDefinition = {
+  id: appId,
+  name: 'Ostrel',
+  branding: {
+    text: '#222222',
+    primary: '#ffffff',
+    secondary: '#222222',
+    background: '#ffffff',
+    fonts: { body: font, heading: font },
+  },
+  datasources,
+  launchComponentId: screenIds.ホーム,
+  authComponentId: screenIds.Notification,
+  libraryComponentManifests,
+  components: expandWhenAsked(screens, names, name => (administratorNames.has(name) ? me.管理者 : undefined)),
+};

@@ -1,0 +1,3 @@
+import couponEditList from './couponEditList';
+
+export const couponAdmin = [couponEditList];

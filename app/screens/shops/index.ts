@@ -1,0 +1,3 @@
+import webReservation from './webReservation';
+
+export const shops = [webReservation];

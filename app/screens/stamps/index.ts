@@ -1,0 +1,3 @@
+import pointGet from './pointGet';
+
+export const stamps = [pointGet];
