@@ -1,0 +1,38 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { initializeStore } from '../data/appStore';
+import { changeValue } from '../data/store/formInputs';
+import { showToast } from '../data/store/toasts';
+import { testDevice } from '../data/testing/device';
+import { ToastView } from './ToastView';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
+
+test('a toast has its six seconds, whatever else happens, and so has the one that replaces it', async () => {
+  const store = initializeStore(testDevice());
+  const raise = (body: string) => act(async () => void store.dispatch(showToast(body)));
+  render(
+    <Provider store={store}>
+      <ToastView />
+    </Provider>,
+  );
+
+  await raise('first');
+  await pass(3);
+  await raise('second');
+  expect(screen.queryByText('first')).toBeNull();
+  await pass(3);
+  await act(async () => void store.dispatch(changeValue('name', 'x')));
+  await pass(2.4);
+  expect(screen.getByText('second')).toBeOnTheScreen();
+  await pass(0.7);
+  expect(screen.queryByText('second')).toBeNull();
+
+  await raise('third');
+  fireEvent.press(screen.getByText('third'));
+  await pass(0.3);
+  expect(screen.queryByText('third')).toBeNull();
+});
