@@ -23,7 +23,8 @@ export type ValueTest = (value: unknown) => boolean;
 type TestMaker = (type: ComparedType, comparison: unknown, options: ConditionOptions) => ValueTest;
 
 export function isEmpty(value: unknown): boolean {
-  return value === undefined || value === null || value === '' || (Array.isArray(value) && !value.length);
+  if (typeof value !== 'object') return value === undefined || value === '';
+  return value === null || (Array.isArray(value) && !value.length);
 }
 
 const isTrue: ValueTest = value => value === true || value === 'true';

@@ -96,7 +96,7 @@ function read(source: ValueSource | undefined, evaluation: Evaluation): unknown 
   }
 }
 
-const isTemplate = (source: ValueSource): source is TextTemplate => Array.isArray(source);
+const isTemplate = (source: ValueSource & object): source is TextTemplate => !('type' in source);
 
 /** Missing parts leave no trace in the text. */
 function joinParts(parts: TextTemplate, evaluation: Evaluation): string {

@@ -1,11 +1,12 @@
 import type { Datasource } from '../../definition/schema';
-import { isRecord } from '../pure/recordPaths';
+import type { PlainRecord } from '../pure/recordPaths';
 import type { ComparedType } from './conditions';
 
 /** The record's value for a field; of a list of records, the first one's. */
 export function getFieldValue(record: unknown, fieldId: string): unknown {
-  if (Array.isArray(record)) return getFieldValue(record[0], fieldId);
-  return isRecord(record) ? record[fieldId] : undefined;
+  if (typeof record !== 'object' || record === null) return undefined;
+  const value = (record as PlainRecord)[fieldId];
+  return value === undefined && Array.isArray(record) ? getFieldValue(record[0], fieldId) : value;
 }
 
 /** Every table has these without listing them. */

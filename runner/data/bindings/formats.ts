@@ -34,10 +34,13 @@ export function formatDateOnly(value: unknown, format: DisplayFormat): unknown {
 function groupThousands(value: unknown): unknown {
   const number = parseStringToNumber(value);
   if (!Number.isFinite(number)) return value;
-  if (Number.isInteger(number) && number > -1000 && number < 1000) return String(number);
-  const [whole = '', fraction] = String(Math.round(number * 1000) / 1000).split('.');
-  const grouped = whole.replace(/\B(?=(\d{3})+$)/g, ',');
-  return fraction ? `${grouped}.${fraction}` : grouped;
+  const text = String(Math.round(number * 1000) / 1000);
+  const first = number < 0 ? 1 : 0;
+  const point = text.indexOf('.');
+  let grouped = text;
+  for (let comma = (point < 0 ? text.length : point) - 3; comma > first; comma -= 3)
+    grouped = `${grouped.slice(0, comma)},${grouped.slice(comma)}`;
+  return grouped;
 }
 
 const day = { year: 'numeric', month: 'short', day: 'numeric' } as const;

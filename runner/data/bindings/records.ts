@@ -5,6 +5,7 @@ import { isRecord } from '../pure/recordPaths';
 import { getItemById, getTableData } from '../store/data';
 import type { StoreState, TableRecords } from '../store/state';
 import type { Evaluation } from './evaluation';
+import { getFieldValue } from './fields';
 import { getFilteredCollection } from './filters';
 import { getSelectedId } from './selectors';
 import { isRelation } from './sources';
@@ -36,30 +37,24 @@ function getHeldRecords(state: StoreState, tableId: string): readonly StoredReco
 
 /** What a relation field of the parent record leads to. */
 export function readRelation(source: RelationSource, evaluation: Evaluation): unknown {
-  const parent = evaluation.read(source.source, evaluation);
-  if (!isRecord(parent)) return undefined;
-  const related = parent[source.fieldId];
+  const related = getFieldValue(evaluation.read(source.source, evaluation), source.fieldId);
   if (source.dataType !== 'list') return toHeldRecord(related, source.tableId, evaluation.state);
-  if (Array.isArray(related))
-    return getFilteredCollection(
-      toHeldRecords(related, source.tableId, evaluation.state),
-      source,
-      evaluation,
-    );
-  return undefined;
+  if (!Array.isArray(related)) return undefined;
+  const records = toHeldRecords(related, source.tableId, evaluation.state);
+  return getFilteredCollection(records, source, evaluation);
 }
 
 /** The number of related records, where the service counted them for the parent record. */
 export function readRelatedCount(source: BindingSource, evaluation: Evaluation): number | undefined {
   if (!isRelation(source) || source.options?.filter?.length) return undefined;
   const parent = evaluation.read(source.source, evaluation);
-  const count = isRecord(parent) ? parent[`${source.fieldId}_count`] : undefined;
+  const count = getFieldValue(parent, `${source.fieldId}_count`);
   return typeof count === 'number' ? count : undefined;
 }
 
 /** A relation comes as the other record or as its id; the record held in its own table is the latest. */
 function toHeldRecord(related: unknown, tableId: string, state: StoreState): unknown {
-  const id = isRecord(related) ? related.id : related;
+  const id = typeof related === 'object' ? getFieldValue(related, 'id') : related;
   if (typeof id !== 'number' && typeof id !== 'string') return related;
   return getItemById(state, tableId, id) ?? related;
 }

@@ -55,8 +55,8 @@ export function isFetchedList(source: BindingSource): source is DataSource | Rel
 /** The list whose own request brings what the source reads; its records are kept under the binding. */
 export function getFetchedList(source: BindingSource): DataSource | RelationSource | undefined {
   if (isFetchedList(source)) return source;
-  const reduces = isAggregate(source) || source.type === 'field' || source.type === 'apiField';
-  return reduces && isFetchedList(source.source) ? source.source : undefined;
+  const inner = source.source;
+  return inner?.dataType === 'list' && !isRelation(source) && isFetchedList(inner) ? inner : undefined;
 }
 
 export const isBinding = (value: unknown): value is Binding =>

@@ -30,6 +30,7 @@ const tables = {
     cost: scalar('number'),
     isNormal: scalar('boolean'),
     lastDay: scalar('dateOnly'),
+    until: scalar('date'),
     shop: belongsTo('shops'),
   },
 };

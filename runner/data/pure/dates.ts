@@ -29,10 +29,10 @@ export function getDayBounds(day: string): { readonly start: number; readonly en
 
 /** The moment that a stored date names (the start of a calendar day); NaN where it names none. */
 export function toMoment(value: unknown): number {
+  if (typeof value === 'string')
+    return isDateFormatYYYYMMDD(value) ? getDayBounds(value).start : Date.parse(value);
   if (typeof value === 'number') return value;
-  if (value instanceof Date) return value.getTime();
-  if (typeof value !== 'string') return NaN;
-  return isDateFormatYYYYMMDD(value) ? getDayBounds(value).start : Date.parse(value);
+  return value instanceof Date ? value.getTime() : NaN;
 }
 
 /** The local calendar day that a stored date lies in; "" where it names none. */
