@@ -9,7 +9,10 @@ import { ToastView } from './ToastView';
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
+/** What is drawn is brought up to date every tenth of a second. */
+async function pass(seconds: number) {
+  for (let tenth = 0; tenth < seconds * 10; tenth++) await act(() => jest.advanceTimersByTimeAsync(100));
+}
 
 test('a toast has its six seconds, whatever else happens, and so has the one that replaces it', async () => {
   const store = initializeStore(testDevice());
