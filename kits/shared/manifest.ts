@@ -108,11 +108,14 @@ type Received<P> =
 
 type ReceivedProps<Declared> = { readonly [P in keyof Declared]?: Received<Declared[P]> | undefined };
 
+/** What a component receives of a group that `make` declares. */
+export type GroupOf<Make extends () => GroupProp> = Received<ReturnType<Make>>;
+
+/** The props that a kit component declares. */
+export type OwnPropsOf<D> = D extends Declaration<infer Declared> ? ReceivedProps<Declared> : never;
+
 /** The props of a kit component: those that it declares, and what the runner hands every one. */
-export type PropsOf<D> =
-  D extends Declaration<infer Declared>
-    ? ReceivedProps<Declared> & Omit<LibraryComponentProps, keyof Declared>
-    : never;
+export type PropsOf<D> = OwnPropsOf<D> & Omit<LibraryComponentProps, keyof OwnPropsOf<D>>;
 
 /** What the runner knows of the component. */
 export function manifestOf({ name, props, resizeY }: Declaration): LibraryComponentManifest {

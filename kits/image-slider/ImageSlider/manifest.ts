@@ -10,6 +10,7 @@ import {
   list,
   number,
   text,
+  type PropsOf,
 } from '../../shared/manifest';
 
 export const ImageSlider = component(
@@ -52,3 +53,6 @@ export const ImageSlider = component(
   },
   { resizeY: true },
 );
+
+export type ImageSliderProps = PropsOf<typeof ImageSlider>;
+export type Pictures = NonNullable<ImageSliderProps['images']>;

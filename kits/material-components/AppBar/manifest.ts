@@ -1,4 +1,14 @@
-import { boolean, choice, color, component, group, image, number, text } from '../../shared/manifest';
+import {
+  boolean,
+  choice,
+  color,
+  component,
+  group,
+  image,
+  number,
+  text,
+  type PropsOf,
+} from '../../shared/manifest';
 import { iconSlot } from '../iconSlot';
 import { library } from '../library';
 
@@ -24,3 +34,5 @@ export const AppBar = component(library, 'AppBar', {
   translucentColor: color(),
   v2: boolean(),
 });
+
+export type AppBarProps = PropsOf<typeof AppBar>;

@@ -9,10 +9,11 @@ import {
   list,
   number,
   text,
+  type PropsOf,
 } from '../../shared/manifest';
 import { iconButton } from '../iconSlot';
 import { library } from '../library';
-import { emptyState, listHeader, searchBar } from '../listParts';
+import { emptyState, listHeader, searchBar } from '../list/manifest';
 
 const cardButton = () =>
   group({
@@ -61,3 +62,6 @@ export const CardList = component(library, 'CardList', {
   listHeader: listHeader(),
   listEmptyState: emptyState(),
 });
+
+export type CardListProps = PropsOf<typeof CardList>;
+export type CardProps = NonNullable<CardListProps['items']>[number];

@@ -1,6 +1,6 @@
 import { action, color, component, list, text } from '../../shared/manifest';
 import { library } from '../library';
-import { emptyState } from '../listParts';
+import { emptyState } from '../list/manifest';
 
 /** Short labels one after another, on as many lines as they need. */
 export const ChipList = component(library, 'ChipList', {

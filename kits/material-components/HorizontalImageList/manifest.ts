@@ -9,9 +9,10 @@ import {
   list,
   number,
   text,
+  type PropsOf,
 } from '../../shared/manifest';
 import { library } from '../library';
-import { emptyState } from '../listParts';
+import { emptyState } from '../list/manifest';
 
 export const HorizontalImageList = component(library, 'HorizontalImageList', {
   imageList: list({
@@ -40,3 +41,5 @@ export const HorizontalImageList = component(library, 'HorizontalImageList', {
   }),
   listEmptyState: emptyState(),
 });
+
+export type HorizontalImageListProps = PropsOf<typeof HorizontalImageList>;

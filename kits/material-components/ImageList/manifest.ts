@@ -9,10 +9,11 @@ import {
   list,
   number,
   text,
+  type PropsOf,
 } from '../../shared/manifest';
 import { iconButton } from '../iconSlot';
 import { library } from '../library';
-import { emptyState, listHeader, searchBar } from '../listParts';
+import { emptyState, listHeader, searchBar } from '../list/manifest';
 
 export const ImageList = component(library, 'ImageList', {
   items: list({
@@ -41,3 +42,6 @@ export const ImageList = component(library, 'ImageList', {
   listEmptyState: emptyState(),
   openAccordion: choice('listEmptyState'),
 });
+
+export type ImageListProps = PropsOf<typeof ImageList>;
+export type TileProps = NonNullable<ImageListProps['items']>[number];

@@ -10,9 +10,10 @@ import {
   list,
   number,
   text,
+  type PropsOf,
 } from '../../shared/manifest';
 import { library } from '../library';
-import { emptyState, listHeader, searchBar } from '../listParts';
+import { emptyState, listHeader, searchBar } from '../list/manifest';
 
 export const SimpleList = component(library, 'SimpleList', {
   items: list({
@@ -54,3 +55,6 @@ export const SimpleList = component(library, 'SimpleList', {
   listHeader: listHeader(),
   listEmptyState: emptyState(),
 });
+
+export type SimpleListProps = PropsOf<typeof SimpleList>;
+export type SimpleListRow = NonNullable<SimpleListProps['items']>[number];

@@ -1,4 +1,4 @@
-import { boolean, choice, color, group, icon, number, text } from '../shared/manifest';
+import { boolean, choice, color, group, icon, number, text } from '../../shared/manifest';
 
 export const searchBar = () =>
   group({

@@ -1,0 +1,4 @@
+import type { UseMouseDrag } from './mouseDrag';
+
+/** Fingers move a scroll view by themselves. */
+export const useMouseDrag: UseMouseDrag = () => {};

@@ -1,0 +1,6 @@
+export interface PlayerProps {
+  /** In the Lottie format. */
+  readonly document: object;
+  readonly loop: boolean;
+  readonly isPlaying: boolean;
+}

@@ -1,0 +1,33 @@
+import { StyleSheet, Text } from 'react-native';
+import type { PropsOf } from '../../shared/manifest';
+import { Picture } from '../../shared/Picture';
+import { Tappable } from '../../shared/Tappable';
+import { ListFrame } from '../list/ListFrame';
+import { SidewaysList } from '../list/SidewaysList';
+import type { AvatarList as declaration } from './manifest';
+
+export function AvatarList(props: PropsOf<typeof declaration>) {
+  return (
+    <ListFrame {...props} textsOf={() => []}>
+      {items => (
+        <SidewaysList
+          items={items}
+          spacing={12}
+          renderItem={({ image, name, onPress }) => (
+            <Tappable action={onPress} contentStyle={styles.person}>
+              <Picture source={image} style={styles.picture} />
+              <Text numberOfLines={2} style={props.styles?.name}>
+                {name}
+              </Text>
+            </Tappable>
+          )}
+        />
+      )}
+    </ListFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  person: { width: 72, alignItems: 'center', gap: 8 },
+  picture: { width: 64, height: 64, borderRadius: 32 },
+});

@@ -1,0 +1,49 @@
+import { StyleSheet, Text, type ViewStyle } from 'react-native';
+import { Glyph } from '../../shared/icons/Glyph';
+import type { PropsOf } from '../../shared/manifest';
+import { reachOf, Tappable } from '../../shared/Tappable';
+import type { Button as declaration } from './manifest';
+
+const sidePadding = { small: 8, medium: 16, large: 24 };
+
+export function Button({
+  text = '',
+  type = 'contained',
+  primaryColor = '#222222',
+  contrastColor = '#ffffff',
+  icon,
+  upperCase = false,
+  shadow = false,
+  borderRadius = 4,
+  sizing = 'medium',
+  action,
+  styles: textStyles,
+  _height,
+}: PropsOf<typeof declaration>) {
+  const looks: Record<typeof type, ViewStyle> = {
+    contained: { backgroundColor: primaryColor, ...(shadow && raised) },
+    outlined: { borderWidth: 1, borderColor: primaryColor },
+    text: {},
+  };
+  const color = type === 'contained' ? contrastColor : primaryColor;
+  return (
+    <Tappable
+      action={action}
+      style={[styles.button, looks[type], { borderRadius, paddingHorizontal: sidePadding[sizing] }]}
+      contentStyle={styles.content}
+      reach={reachOf(_height)}
+      spinner={{ place: 'instead', color }}
+    >
+      {icon && <Glyph name={icon} size={20} color={color} />}
+      <Text style={[styles.text, textStyles?.text, { color }]}>{upperCase ? text.toUpperCase() : text}</Text>
+    </Tappable>
+  );
+}
+
+const raised: ViewStyle = { boxShadow: '0px 2px 6px rgba(0, 0, 0, 0.2)' };
+
+const styles = StyleSheet.create({
+  button: { flexGrow: 1, minHeight: 32, justifyContent: 'center' },
+  content: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
+  text: { flexShrink: 1, textAlign: 'center', letterSpacing: 0.4 },
+});

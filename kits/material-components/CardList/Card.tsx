@@ -1,0 +1,66 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { cardLook } from '../../shared/cardLook';
+import { isOn } from '../../shared/isOn';
+import { Picture } from '../../shared/Picture';
+import { reachOf, Tappable } from '../../shared/Tappable';
+import { IconButton } from '../IconButton';
+import { shapeRatio } from '../shapeRatio';
+import type { CardListProps, CardProps } from './manifest';
+
+interface Props {
+  readonly card: CardProps;
+  readonly look: NonNullable<CardListProps['cardStyles']>;
+}
+
+export function Card({ card, look }: Props) {
+  const { media, title, subtitle, body, icon1, icon2, button1, button2 } = card;
+  const buttons = [button1, button2].filter(button => isOn(button?.enabled));
+  const icons = [icon1, icon2].filter(icon => isOn(icon?.enabled));
+  const lines = [title, subtitle, body].filter(line => isOn(line?.enabled) && line?.text);
+  return (
+    <View style={[cardLook(look), styles.card]}>
+      {isOn(media?.enabled) && (
+        <Picture source={media?.image} style={{ width: '100%', aspectRatio: shapeRatio(media?.shape) }} />
+      )}
+      <View style={styles.content}>
+        {lines.map((line, index) => (
+          <Text key={index} style={line?.styles?.text}>
+            {line?.text}
+          </Text>
+        ))}
+        {buttons.length + icons.length > 0 && (
+          <View style={styles.actions}>
+            {buttons.map((button, index) => (
+              <CardButton key={index} button={button} />
+            ))}
+            {icons.map((icon, index) => (
+              <IconButton key={index} {...icon} />
+            ))}
+          </View>
+        )}
+      </View>
+    </View>
+  );
+}
+
+function CardButton({ button = {} }: { readonly button: CardProps['button1'] }) {
+  const text = button.styles?.text;
+  return (
+    <Tappable
+      action={button.onPress}
+      style={[styles.button, cardLook({ ...button, background: button.background ?? false })]}
+      reach={reachOf(40)}
+      spinner={{ place: 'instead', color: text?.color ?? '#222222' }}
+    >
+      <Text style={[text, styles.buttonText]}>{button.text}</Text>
+    </Tappable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { overflow: 'hidden' },
+  content: { padding: 16, gap: 8 },
+  actions: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8, paddingTop: 8 },
+  button: { minHeight: 40, flexGrow: 1, justifyContent: 'center', paddingHorizontal: 16 },
+  buttonText: { textAlign: 'center' },
+});

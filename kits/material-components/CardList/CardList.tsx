@@ -1,0 +1,35 @@
+import { StyleSheet, View } from 'react-native';
+import { ListFrame } from '../list/ListFrame';
+import { LongList } from '../list/LongList';
+import { Card } from './Card';
+import type { CardListProps } from './manifest';
+
+/** Cards in columns, each as high as what it holds. */
+export function CardList({ cardStyles = {}, columnCount = 1, ...props }: CardListProps) {
+  return (
+    <ListFrame {...props} textsOf={({ title, subtitle, body }) => [title?.text, subtitle?.text, body?.text]}>
+      {items => (
+        <View style={styles.columns}>
+          {Array.from({ length: columnCount }, (_, column) => (
+            <View key={column} style={styles.column}>
+              <LongList
+                items={items.filter((_item, index) => index % columnCount === column)}
+                nearWindow={props._nearWindow}
+                expectedHeight={1600}
+                itemsPerPart={4}
+                partStyle={styles.part}
+                renderItem={card => <Card card={card} look={cardStyles} />}
+              />
+            </View>
+          ))}
+        </View>
+      )}
+    </ListFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  columns: { flexDirection: 'row', gap: 16 },
+  column: { flex: 1, gap: 16 },
+  part: { gap: 16 },
+});

@@ -1,0 +1,31 @@
+import { StyleSheet, Text, View } from 'react-native';
+import type { PropsOf } from '../../shared/manifest';
+import { reachOf, Tappable } from '../../shared/Tappable';
+import { ListFrame } from '../list/ListFrame';
+import type { ChipList as declaration } from './manifest';
+
+export function ChipList({ backgroundColor = '#f2f2f2', ...props }: PropsOf<typeof declaration>) {
+  return (
+    <ListFrame {...props} textsOf={() => []}>
+      {items => (
+        <View style={styles.chips}>
+          {items.map(({ id, text, onPress }) => (
+            <Tappable
+              key={id}
+              action={onPress}
+              style={[styles.chip, { backgroundColor }]}
+              reach={reachOf(36)}
+            >
+              <Text style={props.styles?.text}>{text}</Text>
+            </Tappable>
+          ))}
+        </View>
+      )}
+    </ListFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  chip: { minHeight: 36, justifyContent: 'center', paddingHorizontal: 16, borderRadius: 18 },
+});

@@ -1,0 +1,63 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { cardLook } from '../../shared/cardLook';
+import { isOn } from '../../shared/isOn';
+import { Picture } from '../../shared/Picture';
+import { Tappable } from '../../shared/Tappable';
+import { ListFrame } from '../list/ListFrame';
+import { SidewaysList } from '../list/SidewaysList';
+import type { HorizontalImageListProps } from './manifest';
+
+/** Pictures in a row that scrolls sideways, each with up to two lines under it. */
+export function HorizontalImageList({
+  imageList,
+  imageChild = {},
+  imageSpacing = 16,
+  bottomBarStyle = {},
+  ...props
+}: HorizontalImageListProps) {
+  const { imageSize = 280, imageRounding = 6, shadow } = imageChild;
+  const bar = isOn(bottomBarStyle.enabled)
+    ? {
+        background: bottomBarStyle.bbBackground,
+        backgroundColor: bottomBarStyle.bbBackgroundColor,
+        border: bottomBarStyle.bbBorder,
+        borderColor: bottomBarStyle.bbBorderColor,
+        shadow: shadow || bottomBarStyle.bbShadow,
+      }
+    : { background: false, shadow };
+  return (
+    <ListFrame {...props} items={imageList} textsOf={() => []}>
+      {items => (
+        <SidewaysList
+          items={items}
+          spacing={imageSpacing}
+          renderItem={({ image, bottomBarText: words, clickActions }) => (
+            <Tappable
+              action={clickActions}
+              accessibleName={words?.bbTitle}
+              style={[cardLook({ ...bar, rounding: imageRounding }), styles.card, { width: imageSize }]}
+            >
+              <Picture source={image} style={{ width: '100%', height: imageSize }} />
+              {isOn(words?.enabled) && (
+                <View style={[styles.words, words?.bbSubtitlePos === 'row' && styles.inRow]}>
+                  <Text numberOfLines={1} style={words?.styles?.bbTitle}>
+                    {words?.bbTitle}
+                  </Text>
+                  <Text numberOfLines={2} style={words?.styles?.bbSubtitle}>
+                    {words?.bbSubtitle}
+                  </Text>
+                </View>
+              )}
+            </Tappable>
+          )}
+        />
+      )}
+    </ListFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { flexGrow: 1, overflow: 'hidden' },
+  words: { gap: 4, paddingHorizontal: 16, paddingVertical: 12 },
+  inRow: { flexDirection: 'row', justifyContent: 'space-between' },
+});

@@ -1,0 +1,30 @@
+import { StyleSheet } from 'react-native';
+import { Glyph } from '../../shared/icons/Glyph';
+import type { PropsOf } from '../../shared/manifest';
+import { reachOf, Tappable } from '../../shared/Tappable';
+import type { Icon as declaration } from './manifest';
+
+export function Icon({
+  iconName,
+  iconSize = 24,
+  iconColor = '#222222',
+  accessibleName,
+  onPress,
+}: PropsOf<typeof declaration>) {
+  if (!iconName) return null;
+  return (
+    <Tappable
+      action={onPress}
+      accessibleName={accessibleName ?? iconName}
+      style={styles.icon}
+      reach={reachOf(iconSize)}
+      spinner={{ place: 'instead', color: iconColor }}
+    >
+      <Glyph name={iconName} size={iconSize} color={iconColor} />
+    </Tappable>
+  );
+}
+
+const styles = StyleSheet.create({
+  icon: { alignSelf: 'center' },
+});

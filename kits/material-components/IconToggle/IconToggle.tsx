@@ -1,0 +1,40 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { Glyph } from '../../shared/icons/Glyph';
+import type { OwnPropsOf } from '../../shared/manifest';
+import { reachOf, Tappable } from '../../shared/Tappable';
+import type { IconToggle as declaration } from './manifest';
+
+/** An icon that a tap switches on and off. It starts off. */
+export function IconToggle({
+  activeIcon = 'check-box',
+  inactiveIcon = 'check-box-outline-blank',
+  activeColor = '#222222',
+  inactiveColor = '#bbbbbb',
+  accessibleName,
+  action,
+}: OwnPropsOf<typeof declaration>) {
+  const [isOn, setOn] = useState(false);
+  const toggle = async () => {
+    setOn(!isOn);
+    await action?.();
+  };
+  const icon = isOn ? activeIcon : inactiveIcon;
+  const color = isOn ? activeColor : inactiveColor;
+  return (
+    <Tappable
+      action={toggle}
+      accessibleName={accessibleName ?? icon}
+      isOn={isOn}
+      style={styles.icon}
+      reach={reachOf(24)}
+      spinner={{ place: 'instead', color }}
+    >
+      <Glyph name={icon} color={color} />
+    </Tappable>
+  );
+}
+
+const styles = StyleSheet.create({
+  icon: { alignSelf: 'flex-start' },
+});

@@ -1,0 +1,82 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { Glyph } from '../../shared/icons/Glyph';
+import { isOn } from '../../shared/isOn';
+import { Picture } from '../../shared/Picture';
+import { Tappable } from '../../shared/Tappable';
+import type { SimpleListProps, SimpleListRow } from './manifest';
+
+interface Props {
+  readonly item: SimpleListRow;
+  readonly divider: SimpleListProps['dividerType'];
+  readonly dividerColor: string | undefined;
+}
+
+export function Row({ item, divider, dividerColor = '#e0e0e0' }: Props) {
+  const { firstLine, secondLine, leftSection, rightSection, onPress } = item;
+  const hasLeft = isOn(leftSection?.enabled);
+  return (
+    <View>
+      <Tappable action={onPress} contentStyle={styles.row}>
+        {hasLeft && <Left section={leftSection} />}
+        <View style={styles.lines}>
+          <Text numberOfLines={firstLine?.titleLineNum ?? 1} style={firstLine?.styles?.text}>
+            {firstLine?.text}
+          </Text>
+          {isOn(secondLine?.enabled) && (
+            <Text numberOfLines={secondLine?.subtitleLineNum ?? 1} style={secondLine?.styles?.text}>
+              {secondLine?.text}
+            </Text>
+          )}
+        </View>
+        {isOn(rightSection?.enabled) && rightSection?.icon && (
+          <Glyph name={rightSection.icon} size={18} color={rightSection.iconColor ?? '#9e9e9e'} />
+        )}
+      </Tappable>
+      {divider !== 'none' && (
+        <View
+          style={[
+            styles.divider,
+            { backgroundColor: dividerColor },
+            divider === 'inset' && { marginLeft: hasLeft ? TEXT_AFTER_PICTURE : SIDE },
+          ]}
+        />
+      )}
+    </View>
+  );
+}
+
+function Left({ section }: { readonly section: SimpleListRow['leftSection'] }) {
+  if (section?.type !== 'icon') {
+    return (
+      <Picture
+        source={section?.image}
+        style={[styles.picture, section?.type === 'avatar' && styles.avatar]}
+      />
+    );
+  }
+  return (
+    <View style={styles.icon}>
+      {section.icon && <Glyph name={section.icon} color={section.iconColor ?? '#cccccc'} />}
+    </View>
+  );
+}
+
+const SIDE = 16;
+const PICTURE = 56;
+const TEXT_AFTER_PICTURE = SIDE + PICTURE + SIDE;
+
+const styles = StyleSheet.create({
+  row: {
+    minHeight: 56,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: SIDE,
+    paddingHorizontal: SIDE,
+    paddingVertical: 12,
+  },
+  lines: { flex: 1, gap: 4 },
+  picture: { width: PICTURE, height: PICTURE, borderRadius: 4 },
+  avatar: { borderRadius: PICTURE / 2 },
+  icon: { width: PICTURE, alignItems: 'center' },
+  divider: { height: StyleSheet.hairlineWidth },
+});

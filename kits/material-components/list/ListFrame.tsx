@@ -1,0 +1,58 @@
+import { useState, type ReactNode } from 'react';
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import type { LibraryComponentProps } from '../../../runner/definition/kit';
+import type { GroupOf } from '../../shared/manifest';
+import { EmptyState } from './EmptyState';
+import type { emptyState, listHeader, searchBar } from './manifest';
+import { SearchBar } from './SearchBar';
+
+interface Props<Item> extends Pick<LibraryComponentProps, 'getFlags' | '_height'> {
+  /** Absent while they load. */
+  readonly items?: readonly Item[] | undefined;
+  /** What the search looks at. */
+  readonly textsOf: (item: Item) => readonly (string | undefined)[];
+  readonly listHeader?: GroupOf<typeof listHeader> | undefined;
+  readonly searchBar?: GroupOf<typeof searchBar> | undefined;
+  readonly listEmptyState?: GroupOf<typeof emptyState> | undefined;
+  readonly children: (found: readonly Item[]) => ReactNode;
+}
+
+/** What all lists of records share: waiting, nothing to show, a search and a header. */
+export function ListFrame<Item>({ items, textsOf, children, ...parts }: Props<Item>) {
+  const [query, setQuery] = useState('');
+  if (!items) {
+    const isShown = parts.getFlags().hasUpdatedLoadingStates;
+    return isShown ? (
+      <View style={[styles.waiting, { height: parts._height }]}>
+        <ActivityIndicator color="#999999" />
+      </View>
+    ) : null;
+  }
+  if (parts.listEmptyState && items.length === 0) return <EmptyState {...parts.listEmptyState} />;
+
+  const found = items.filter(item => textsOf(item).some(text => text?.toLowerCase().includes(query)));
+  const shown = query ? found : items;
+  const header = parts.listHeader?.enabled && parts.listHeader.header;
+  return (
+    <View>
+      {parts.searchBar?.enabled && (
+        <SearchBar
+          {...parts.searchBar}
+          onFilterElement={text => setQuery(text.toLowerCase())}
+          notFound={shown.length === 0}
+        />
+      )}
+      {header && (
+        <Text numberOfLines={1} style={[styles.header, parts.listHeader?.styles?.header]}>
+          {header}
+        </Text>
+      )}
+      {children(shown)}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  waiting: { justifyContent: 'center' },
+  header: { color: '#222222', fontSize: 24, fontWeight: '600', paddingHorizontal: 16, paddingVertical: 8 },
+});

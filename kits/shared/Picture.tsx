@@ -1,0 +1,39 @@
+import { Image, PixelRatio, StyleSheet, type ImageStyle, type StyleProp } from 'react-native';
+import type { ResolvedImage } from '../../runner/definition/kit';
+
+interface Props {
+  readonly source: ResolvedImage | undefined;
+  readonly style?: StyleProp<ImageStyle>;
+  readonly resizeMode?: 'cover' | 'contain';
+  /** What the image host is asked for, in points. */
+  readonly delivery?: Delivery;
+}
+
+export interface Delivery {
+  readonly w?: number;
+  readonly h?: number;
+  readonly fit?: 'crop';
+}
+
+/** A picture in its place; a grey ground until there is one. */
+export function Picture({ source, style, resizeMode = 'cover', delivery }: Props) {
+  return (
+    <Image
+      source={source && delivery ? askFor(source, delivery) : source}
+      resizeMode={resizeMode}
+      style={[!source && styles.missing, style]}
+      alt=""
+    />
+  );
+}
+
+/** Only the image host knows these parameters; its addresses carry "orient". */
+function askFor(source: ResolvedImage, delivery: Delivery): ResolvedImage {
+  if (typeof source === 'number' || !/[?&]orient\b/.test(source.uri)) return source;
+  const asked = Object.entries({ ...delivery, dpr: PixelRatio.get() });
+  return { uri: `${source.uri}${asked.map(([name, value]) => `&${name}=${value}`).join('')}` };
+}
+
+const styles = StyleSheet.create({
+  missing: { backgroundColor: '#cccccc' },
+});
