@@ -10,6 +10,9 @@ const {
   DEMO_PASSWORD = DEFAULT_PASSWORD,
 } = process.env;
 
+// The shops' days begin and end in Japan, wherever this machine is.
+process.env.TZ = 'Asia/Tokyo';
+
 async function main() {
   const server = await startServer({
     port: Number(PORT),

@@ -4,8 +4,9 @@ import {
   type ColumnFilterEntry,
 } from '../../runner/data/bindings/columnFilter';
 import type { ComparedType } from '../../runner/data/bindings/conditions';
+import type { RelationFilter } from '../../runner/data/bindings/dependency';
 import type { Row } from '../storage/row';
-import type { ListQuery, RelationFilter } from './listQuery';
+import type { ListQuery } from './listQuery';
 import type { Reader } from './reader';
 import { schema } from './schema';
 
@@ -19,7 +20,7 @@ export function listRecords(reader: Reader, tableId: string, query: ListQuery): 
 }
 
 function follow(reader: Reader, tableId: string, { tableId: startId, id, path }: RelationFilter): Row[] {
-  const start = reader.find(startId, id);
+  const start = reader.find(startId, Number(id));
   const reached = path.reduce<readonly Row[]>(
     (rows, fieldId) =>
       [...new Set(rows.flatMap(row => reader.getRelated(row, fieldId)))].filter(reader.mayRead),

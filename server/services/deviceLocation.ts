@@ -1,15 +1,17 @@
+import { Hono } from 'hono';
 import type { LocationValue } from '../../runner/definition/record';
 
-/** The place at a position. No map is at hand here, so it is told by its degrees. */
-export function findPlace(latitude: number, longitude: number, language: string | undefined): LocationValue {
-  const position = `${latitude.toFixed(4)}, ${longitude.toFixed(4)}`;
-  const isJapanese = language === 'ja';
-  return {
-    coordinates: { latitude, longitude },
-    fullAddress: isJapanese ? `${position} 付近` : `Near ${position}`,
-    name: isJapanese ? '現在地' : 'Current location',
-  };
-}
-
-export const isPosition = (latitude: number, longitude: number) =>
-  Math.abs(latitude) <= 90 && Math.abs(longitude) <= 180;
+/** Names the place at a position. No map is at hand here, so it is told by its degrees. */
+export const deviceLocationRoutes = new Hono().get('/', c => {
+  const { latitude, longitude, language } = c.req.query();
+  const coordinates = { latitude: Number(latitude || NaN), longitude: Number(longitude || NaN) };
+  if (!(Math.abs(coordinates.latitude) <= 90 && Math.abs(coordinates.longitude) <= 180)) {
+    return c.json({ message: '現在地がわかりませんでした。' }, 400);
+  }
+  const position = `${coordinates.latitude.toFixed(4)}, ${coordinates.longitude.toFixed(4)}`;
+  const place: LocationValue =
+    language === 'ja'
+      ? { coordinates, fullAddress: `${position} 付近`, name: '現在地' }
+      : { coordinates, fullAddress: `Near ${position}`, name: 'Current location' };
+  return c.json(place);
+});

@@ -10,7 +10,7 @@ import type { Service } from '../service';
 const MOST_BYTES = 50 * 1024 * 1024;
 
 /** What a request with the largest file may hold: base64 takes four characters for three bytes. */
-export const LONGEST_BODY = Math.ceil(MOST_BYTES / 3) * 4 + 10_000;
+export const LONGEST_UPLOAD = Math.ceil(MOST_BYTES / 3) * 4 + 10_000;
 
 /** What the bytes of a picture begin with, by the ending that its file gets. */
 const pictures = {

@@ -1,0 +1,28 @@
+import { Hono } from 'hono';
+import { datasourceId } from '../app/schema';
+import type { Env } from './http';
+import { limitBody, LONGEST_RECORD } from './limitBody';
+import { recordRoutes } from './records/routes';
+import type { Service } from './service';
+import { deviceLocationRoutes } from './services/deviceLocation';
+import { LONGEST_UPLOAD, uploadRoutes } from './services/uploads';
+import { userValueRoutes } from './services/userValues';
+import { sessionRoutes } from './sessions/routes';
+
+/** Records, sessions and all else that the app keeps under one base address. */
+export const databaseService = (service: Service) =>
+  new Hono<Env>()
+    .use(async (c, next) => {
+      const token = c.req.header('Authorization')?.replace(/^Bearer /, '');
+      c.set('asker', await service.sessions.findAsker(token));
+      await next();
+    })
+    .use('/uploads/*', limitBody(LONGEST_UPLOAD))
+    .route('/uploads', uploadRoutes(service))
+    .use(limitBody(LONGEST_RECORD))
+    .route(`/databases/${datasourceId}/tables`, recordRoutes(service))
+    .route(`/databases/${datasourceId}/sessions`, sessionRoutes(service))
+    // The app opens no screen after any other answer than a success.
+    .get('/databases/:datasource/verify-action', c => c.json({}))
+    .route('/values', userValueRoutes(service))
+    .route('/device-location', deviceLocationRoutes);

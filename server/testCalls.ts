@@ -1,0 +1,98 @@
+import { datasourceId, tables } from '../app/schema';
+import { isTableName } from './dev/namedRecords';
+import { schema, type TableName } from './records/schema';
+import { DEFAULT_PASSWORD } from './openService';
+
+type Named = Readonly<Record<string, unknown>> & { readonly id: number };
+
+const database = `/db/databases/${datasourceId}`;
+export const sessionsPath = `${database}/sessions`;
+
+export const fieldId = (table: TableName, name: string): string =>
+  (tables[table].fields as Record<string, { id: string }>)[name]?.id ?? name;
+
+/**
+ * Calls a server as the app does, in the salon's own words: "PUT クーポン/カット20%OFF" changes the record
+ * that bears this text, "DELETE クーポン/カット20%OFF/当選ユーザー/Users/member@example.com" parts two.
+ * Fields go and come under their names, related records as "Users/member@example.com".
+ */
+export function testCalls(address: string) {
+  const tokens = new Map<string, string>();
+
+  async function request(method: string, path: string, body?: unknown, token?: string) {
+    const reply = await fetch(address + path, {
+      method,
+      headers: token ? { Authorization: `Bearer ${token}` } : {},
+      ...(body !== undefined && { body: typeof body === 'string' ? body : JSON.stringify(body) }),
+    });
+    const text = await reply.text();
+    const isJson = reply.headers.get('Content-Type')?.startsWith('application/json');
+    return {
+      status: reply.status,
+      body: (isJson ? JSON.parse(text) : text) as unknown,
+      headers: reply.headers,
+    };
+  }
+
+  const records = async (table: TableName) =>
+    (await request('GET', `/dev/records/${encodeURIComponent(table)}`)).body as Named[];
+
+  async function findId(table: TableName, text: string): Promise<number> {
+    const found = (await records(table)).find(record => Object.values(record).includes(text));
+    return found?.id ?? Number(text);
+  }
+
+  async function toPath(words: string): Promise<string> {
+    if (words.startsWith('/')) return words;
+    const [path = '', query] = words.split('?');
+    const [table = '', record, field, otherTable, other] = path.split('/');
+    if (!isTableName(table)) return `${database}/${path}`;
+    const parts: (string | number)[] = [tables[table].id];
+    if (record) parts.push(await findId(table, record));
+    if (field) parts.push(fieldId(table, field));
+    if (otherTable && isTableName(otherTable)) {
+      parts.push(tables[otherTable].id, await findId(otherTable, other ?? ''));
+    }
+    return `${database}/tables/${parts.join('/')}${query ? `?${query}` : ''}`;
+  }
+
+  async function toValue(value: unknown): Promise<unknown> {
+    const [table = '', ...record] = typeof value === 'string' ? value.split('/') : [];
+    return record.length && isTableName(table) ? findId(table, record.join('/')) : value;
+  }
+
+  async function toSent(table: string, values: unknown): Promise<unknown> {
+    if (typeof values !== 'object' || values === null || !isTableName(table)) return values;
+    const sent = Object.entries(values).map(async ([name, value]) => [
+      fieldId(table, name),
+      await toValue(value),
+    ]);
+    return Object.fromEntries(await Promise.all(sent));
+  }
+
+  async function logIn(email: string): Promise<string> {
+    const { body } = await request('POST', sessionsPath, { email, password: DEFAULT_PASSWORD });
+    return (body as { token: string }).token;
+  }
+
+  /** Who asks is told by the e-mail address; nobody is a visitor. */
+  async function call(who: string | null, what: string, values?: unknown) {
+    if (who && !tokens.has(who)) tokens.set(who, await logIn(who));
+    const [method = '', words = ''] = what.split(/ (.*)/);
+    const body = await toSent(words.split(/[/?]/)[0] ?? '', values);
+    const reply = await request(method, await toPath(words), body, tokens.get(who ?? ''));
+    return { ...reply, body: withNames(reply.body) };
+  }
+
+  return { call, request, records };
+}
+
+/** The same with the names of fields in the place of their ids. */
+function withNames(body: unknown): unknown {
+  if (Array.isArray(body)) return body.map(withNames);
+  if (typeof body !== 'object' || body === null) return body;
+  const tableId = (body as { _meta?: { tableId: string } })._meta?.tableId ?? '';
+  return Object.fromEntries(
+    Object.entries(body).map(([id, value]) => [schema[tableId]?.fields[id]?.name ?? id, withNames(value)]),
+  );
+}
