@@ -14,10 +14,15 @@ interface Props {
   readonly onNearEnd: () => void;
 }
 
+/** Kept free below the last object. */
+const REST = 20;
+
 /** The objects that scroll. */
 export function ScreenBody({ component, shift, position, scrollEnabled, onNearEnd }: Props) {
   const { body } = component.layout;
   const isCentred = body[0]?.responsivity.verticalPositioning === 'CENTER';
+  const rest = getMarginBottom(component, getDeviceType()) + REST;
+  const room = isCentred ? null : { marginTop: shift, paddingBottom: rest };
   const reachOn = () => {
     if (position.isNearEnd()) onNearEnd();
   };
@@ -26,10 +31,7 @@ export function ScreenBody({ component, shift, position, scrollEnabled, onNearEn
       <ScrollView
         ref={position.view}
         style={styles.room}
-        contentContainerStyle={[
-          styles.content,
-          { marginTop: isCentred ? 0 : shift, paddingBottom: getMarginBottom(component, getDeviceType()) },
-        ]}
+        contentContainerStyle={[styles.content, room]}
         scrollEnabled={scrollEnabled}
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
