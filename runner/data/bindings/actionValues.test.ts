@@ -3,7 +3,7 @@ import type { Condition, ValueSource } from '../../definition/binding';
 import { getActionSourceValue, getSingleActionDependencies, type ActionValue } from './actionValues';
 import { evaluateCondition } from './conditions';
 import { addRelatedBindings } from './relatedBindings';
-import { app, binding, contextWith, data, field, formula, me, rowOf, stateWith } from './testSalon';
+import { app, binding, contextWith, data, field, formula, me, rowOf, stateWith } from '../testing/salon';
 
 const picture = { url: 'p.png', filename: 'p' };
 const state = stateWith({

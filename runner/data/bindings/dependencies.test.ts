@@ -18,7 +18,7 @@ import {
   rowOf,
   screenWith,
   stateWith,
-} from './testSalon';
+} from '../testing/salon';
 
 const state = stateWith({
   userId: 7,

@@ -14,7 +14,7 @@ import {
   related,
   rowOf,
   stateWith,
-} from './testSalon';
+} from '../testing/salon';
 
 const aoyama = { id: 1, name: 'Ostrel 青山' };
 const cut = { id: 10, title: 'カット', cost: null, shop: 1, users: [7, { id: 8 }], users_count: 12 };

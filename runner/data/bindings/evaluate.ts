@@ -115,8 +115,8 @@ function readBinding({ source }: Binding, id: string | undefined, evaluation: Ev
   const { state, context } = evaluation;
   const collection = getCollection(state, id, context.getParams());
   if (!collection) return undefined;
-  const isFiltered = getIsCollectionAggregate(state, id, context.getParams());
-  const records = isFiltered ? collection : getFilteredCollection(collection, list, evaluation);
+  const holdsNumbers = getIsCollectionAggregate(state, id, context.getParams());
+  const records = holdsNumbers ? collection : getFilteredCollection(collection, list, evaluation);
   if (source === list) return records;
   return isAggregate(source)
     ? getAggregateValue(records, source.type, source.fieldId, id)

@@ -13,7 +13,7 @@ import {
   related,
   rowOf,
   stateWith,
-} from './testSalon';
+} from '../testing/salon';
 
 const now = new Date(2027, 0, 5, 15).getTime();
 const records = [

@@ -1,19 +1,11 @@
-import type {
-  DataSource,
-  FilterCondition,
-  ListFilter,
-  ListOptions,
-  RelationSource,
-  SortSpec,
-} from '../../definition/binding';
+import type { FilterCondition, ListFilter, ListOptions, SortSpec } from '../../definition/binding';
 import type { Coordinates, LocationValue, StoredRecord } from '../../definition/record';
 import { keepSame } from '../pure/lists';
 import { getTest, isEmpty, type ConditionOptions } from './conditions';
 import type { Evaluation } from './evaluation';
 import { getFieldType } from './fields';
 import { sortItems } from './sorting';
-
-export type ListSource = DataSource | RelationSource;
+import type { ListSource } from './sources';
 
 /** The groups of a filter, joined by OR; a flat list of conditions is one group. */
 export function getFilterGroups(filter: ListFilter | undefined): readonly (readonly FilterCondition[])[] {
@@ -139,12 +131,13 @@ function getGroupTest(
 
 function getRecordTest(
   { condition: { fieldId, comparator }, comparison, radius, unit }: KnownCondition,
-  { datasourceId, tableId }: ListSource,
+  list: ListSource,
   evaluation: Evaluation,
 ): RecordTest {
   const options: ConditionOptions = { missingDatePasses: true, radius, unit };
   if (typeof fieldId === 'string') {
-    const datasource = evaluation.context.getDatasources()[datasourceId];
+    const datasource = evaluation.context.getDatasources()[list.datasourceId];
+    const tableId = list.type === 'apiEndpoint' ? undefined : list.tableId;
     const test = getTest(comparator, getFieldType(datasource, tableId, fieldId), comparison, options);
     return record => test(record[fieldId]);
   }

@@ -59,8 +59,11 @@ const tellMoment = (moment: number) =>
     minute: '2-digit',
   })).format(moment);
 
-const tellGap = (count: number, unit: Intl.RelativeTimeFormatUnit) =>
-  (fromNow ??= new Intl.RelativeTimeFormat(undefined, { numeric: 'auto' })).format(Math.round(count), unit);
+function tellGap(count: number, unit: Intl.RelativeTimeFormatUnit): string {
+  fromNow ??= new Intl.RelativeTimeFormat(undefined, { numeric: 'auto' });
+  // Inside a Japanese sentence there is no space between a number and its unit.
+  return fromNow.format(Math.round(count), unit).replace(/ (?=[\u3040-\u9fff])/, '');
+}
 
 // The JavaScript engine of Android may come without these texts.
 const knowsGaps = () => 'RelativeTimeFormat' in Intl;

@@ -2,7 +2,7 @@ import type { FormulaNode } from '../../definition/binding';
 import { toStoredDateText, toStoredDayText } from '../pure/dates';
 import { evaluateBinding } from './evaluate';
 import { containsRandom } from './formulas';
-import { contextWith, data, field, formula, fromRoute, me, related, stateWith } from './testSalon';
+import { contextWith, data, field, formula, fromRoute, me, related, stateWith } from '../testing/salon';
 
 const now = new Date(2027, 0, 5, 15).getTime();
 const context = contextWith({ now, objectId: 'label', getParams: () => ({ 'd.coupons': 1 }) });

@@ -2,7 +2,7 @@ import { budget, time } from '../../../tools/bench/budget';
 import type { StoredRecord } from '../../definition/record';
 import { DAY, toStoredDateText } from '../pure/dates';
 import { evaluateBinding, getObjectBinding } from './evaluate';
-import { binding, contextWith, data, field, myShopName, related, rowOf, stateWith } from './testSalon';
+import { binding, contextWith, data, field, myShopName, related, rowOf, stateWith } from '../testing/salon';
 
 const now = Date.now();
 const shops = [1, 2, 3].map(id => ({ id, name: `Shop ${id}` }));

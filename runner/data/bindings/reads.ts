@@ -65,6 +65,7 @@ function getOperandReads(source: BindingSource): readonly Read[] {
     ...getFilterGroups(options.filter).flat().flatMap(getComparedReads),
     ...getReadsOf([...(options.queryParams ?? []), ...(options.params ?? [])].map(({ value }) => value)),
     ...getReadsOf(sort?.reference?.source),
+    ...(source.type === 'autosave' ? getReadsOf(source.value) : []),
     ...(source.source ? getOperandReads(source.source) : []),
   ];
 }

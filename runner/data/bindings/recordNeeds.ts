@@ -4,12 +4,11 @@ import type {
   BindingSource,
   DataSource,
   ParamSource,
-  RelationSource,
 } from '../../definition/binding';
 import type { ScreenComponent } from '../../definition/screen';
 import { getFilterGroups } from './filters';
 import { getReads, type Read } from './reads';
-import { isAggregate, isBinding, isFetchedBySelector, isRelation } from './sources';
+import { isAggregate, isBinding, isFetchedBySelector, isRelation, type ListSource } from './sources';
 
 /** Records that a screen must have fetched, as far as its definition alone tells. */
 export interface RecordNeed {
@@ -21,7 +20,7 @@ export interface RecordNeed {
   /** The relations that lead from the root to the needed records. */
   readonly fieldIds: readonly string[];
   /** Set: a list with this filter, order and limit. Absent: the root record. */
-  readonly list?: DataSource | RelationSource | ApiEndpointSource | undefined;
+  readonly list?: ListSource | undefined;
   readonly isAggregate: boolean;
   /** Relations whose records come along, and relations that are only counted. */
   readonly includes: readonly string[];
@@ -40,16 +39,10 @@ export function getRecordNeeds(component: ScreenComponent): readonly RecordNeed[
 
 /** Rows get their related records with the request of their list, not one by one. */
 export function toRecordNeeds(reads: readonly Read[]): readonly RecordNeed[] {
-  const rows = new Map(reads.map(read => [read, findRow(read, reads)]));
-  return reads.flatMap(read => {
-    if (rows.get(read)) return [];
-    const ofRows = [...rows.values()].filter(row => row?.list === read);
-    return (
-      toRecordNeed(
-        read,
-        ofRows.flatMap(row => row ?? []),
-      ) ?? []
-    );
+  const rows = reads.map(read => findRow(read, reads));
+  return reads.flatMap((read, index) => {
+    const ofList = rows.flatMap(row => (row?.list === read ? row : []));
+    return rows[index] ? [] : (toRecordNeed(read, ofList) ?? []);
   });
 }
 

@@ -1,6 +1,7 @@
 import type {
   AggregateSource,
   AggregateType,
+  ApiEndpointSource,
   Binding,
   BindingSource,
   DataSource,
@@ -43,8 +44,10 @@ const fetchedSelectors: { readonly [T in Selector['type']]: boolean } = {
 
 export const isFetchedBySelector = ({ type }: Selector): boolean => fetchedSelectors[type];
 
+export type ListSource = DataSource | RelationSource | ApiEndpointSource;
+
 /** A whole table, or the related records of a record that the screen fetches by itself. */
-export function isFetchedList(source: BindingSource): source is DataSource | RelationSource {
+export function isFetchedList(source: BindingSource): source is ListSource {
   if (source.dataType !== 'list') return false;
   if (source.type === 'data') return !source.selector;
   if (!isRelation(source)) return source.type === 'apiEndpoint';
@@ -53,7 +56,7 @@ export function isFetchedList(source: BindingSource): source is DataSource | Rel
 }
 
 /** The list whose own request brings what the source reads; its records are kept under the binding. */
-export function getFetchedList(source: BindingSource): DataSource | RelationSource | undefined {
+export function getFetchedList(source: BindingSource): ListSource | undefined {
   if (isFetchedList(source)) return source;
   const inner = source.source;
   return inner?.dataType === 'list' && !isRelation(source) && isFetchedList(inner) ? inner : undefined;

@@ -11,11 +11,11 @@ import type {
 import type { StoredRecord } from '../../definition/record';
 import type { DataType, FieldSchema } from '../../definition/schema';
 import type { ScreenComponent } from '../../definition/screen';
-import { encodeBase64 } from '../pure/base64';
 import type { StoreState } from '../store/state';
-import type { BindingEvalContext } from './context';
+import type { BindingEvalContext } from '../bindings/context';
+import { sessionTokenOf } from './sessionTokenOf';
 
-/** A small salon for the tests of this folder: members, shops and coupons. */
+/** A small salon to evaluate bindings against: members, shops and coupons. */
 const belongsTo = (tableId: string): FieldSchema => ({
   name: tableId,
   type: { type: 'belongsTo', tableId, datasourceId: 'd' },
@@ -132,7 +132,7 @@ export const stateWith = ({ tables = {}, lists = {}, inputs = {}, userId }: Held
     ),
   },
   auth: {
-    tokens: userId === undefined ? {} : { d: `head.${encodeBase64(JSON.stringify({ userId }))}.sign` },
+    tokens: userId === undefined ? {} : { d: sessionTokenOf(userId) },
     restartComplete: true,
     userUsedTemporaryLogin: false,
   },
