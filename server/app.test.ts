@@ -2,21 +2,27 @@ import { encodeColumnFilter, type ColumnFilterEntry } from '../runner/data/bindi
 import { tables } from '../app/schema';
 import type { TableName } from './records/schema';
 import { startServer, type RunningServer } from './start';
+import { makeTestDatabase } from './testDatabase';
 import { fieldId, sessionsPath, testCalls } from './testCalls';
 
 const [visitor, member, admin] = [null, 'member@example.com', 'admin@example.com'];
 
+let database: Awaited<ReturnType<typeof makeTestDatabase>>;
 let server: RunningServer;
 let calls: ReturnType<typeof testCalls>;
 
 beforeAll(async () => {
-  server = await startServer({ databaseURL: process.env.DATABASE_URL });
+  database = await makeTestDatabase();
+  server = await startServer(database);
   calls = testCalls(server.address);
 }, 20_000);
 
 beforeEach(() => calls.request('POST', '/dev/reset'));
 
-afterAll(() => server.close());
+afterAll(async () => {
+  await server.close();
+  await database.drop();
+});
 
 const everything = async () =>
   Promise.all((Object.keys(tables) as TableName[]).map(async name => [name, await calls.records(name)]));
@@ -364,13 +370,10 @@ test('kits keep values for each user; pushes reach the devices of their audience
     [visitor, 'POST /notifications/notifications', { ...push, token: adminToken }, 204],
     [visitor, 'POST /notifications/devices/unregister', { token, deviceId: 'phone' }, 204],
     [visitor, 'POST /notifications/notifications', { ...push, token: adminToken }, 204],
-    [
-      visitor,
-      'GET /dev/outbox',
-      undefined,
-      200,
-      [{ kind: 'push', devices: ['phone'], title: 'クーポン' }, { devices: [] }],
-    ],
+  ]);
+  expect((await request('GET', '/dev/outbox')).body).toMatchObject([
+    { kind: 'push', devices: ['phone'], title: 'クーポン' },
+    { devices: [] },
   ]);
 });
 

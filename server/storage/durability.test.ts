@@ -1,0 +1,93 @@
+import { spawn } from 'node:child_process';
+import { once } from 'node:events';
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import path from 'node:path';
+import { startServer } from '../start';
+import { testCalls } from '../testCalls';
+import { makeTestDatabase } from '../testDatabase';
+
+let database: Awaited<ReturnType<typeof makeTestDatabase>>;
+let dataDir: string;
+
+beforeEach(async () => {
+  database = await makeTestDatabase();
+  dataDir = mkdtempSync(path.join(tmpdir(), 'ostrel-durability-'));
+});
+
+afterEach(async () => {
+  await database.drop();
+  rmSync(dataDir, { recursive: true, force: true });
+});
+
+/** The server as a process of its own, which can be killed. */
+function startProcess() {
+  const server = spawn(process.execPath, ['--import', 'tsx', 'server/main.ts'], {
+    env: { ...process.env, PORT: '0', DATA_DIR: dataDir, DATABASE_URL: database.databaseURL ?? '' },
+  });
+  const address = new Promise<string>((resolve, reject) => {
+    let output = '';
+    server.stdout.on('data', text => {
+      output += text;
+      const found = /runs on (\S+)/.exec(output)?.[1];
+      if (found) resolve(found);
+    });
+    server.stderr.on('data', text => (output += text));
+    server.on('exit', () => reject(new Error(output)));
+  });
+  address.catch(() => undefined);
+  const kill = async () => {
+    server.kill('SIGKILL');
+    await once(server, 'exit');
+  };
+  return { address, kill };
+}
+
+test('a server killed at any moment starts again with every acknowledged write', async () => {
+  // Killed while it makes its files for the first time, it begins anew.
+  const first = startProcess();
+  await new Promise(resolve => setTimeout(resolve, 1500));
+  await first.kill();
+
+  let acknowledged = 0;
+  for (const writes of [20, 30, 0]) {
+    const server = startProcess();
+    const { call, records } = testCalls(await server.address);
+    const [coupon] = await records('クーポン');
+    expect(coupon?.利用回数).toBeGreaterThanOrEqual(acknowledged);
+    acknowledged = Number(coupon?.利用回数);
+    for (let write = 0; write < writes; write += 1) {
+      const { status } = await call('admin@example.com', 'PUT クーポン/カット20%OFF', {
+        利用回数: acknowledged + 1,
+      });
+      expect(status).toBe(200);
+      acknowledged += 1;
+    }
+    // One more is on its way when the process ends.
+    call('admin@example.com', 'PUT クーポン/カット20%OFF', { 利用回数: acknowledged + 1 }).catch(
+      () => undefined,
+    );
+    await server.kill();
+  }
+  expect(acknowledged).toBeGreaterThanOrEqual(53);
+}, 60_000);
+
+test('a folder serves one server at a time, and its links follow to a new address', async () => {
+  const options = { ...database, dataDir };
+  const server = await startServer(options);
+  await expect(startServer(options)).rejects.toThrow('Another Ostrel server uses');
+  await testCalls(server.address).request('POST', '/dev/reset');
+  await server.close();
+
+  const next = await startServer(options);
+  const [shop] = await testCalls(next.address).records('店舗情報');
+  expect(shop?.メニューリンク).toBe(`${next.address}/demo/menu/nagoya`);
+  await next.close();
+}, 30_000);
+
+test('without demo data there are no calls for development', async () => {
+  const server = await startServer({ ...database, demo: false });
+  const { request } = testCalls(server.address);
+  expect((await request('POST', '/dev/reset')).status).toBe(404);
+  await server.close();
+}, 20_000);
