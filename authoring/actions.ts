@@ -4,7 +4,8 @@ import type { ScreenName } from './names';
 import type { Nested } from './nested';
 import type { Tables } from './schema/datasource';
 import { type Changes, writeChanges } from './values/changes';
-import type { RecordReference, Records, TableReference } from './values/records';
+import type { RecordReference, Records } from './values/records';
+import { tableIdOf, type TableReference } from './values/tableReference';
 import type { Read } from './values/scope';
 import { type Text, writeText } from './values/text';
 import type { Test } from './values/values';
@@ -55,7 +56,7 @@ export const create = <S extends Tables, T extends keyof S>(
     actionType: 'createObject',
     options: {
       datasourceId: table.datasourceId,
-      tableId: table.tables[table.name]!.id,
+      tableId: tableIdOf(table),
       fields: writeChanges(table, values, scope),
     },
   }));

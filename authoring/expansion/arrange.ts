@@ -1,8 +1,9 @@
-import type { Placement, PushGraphEdge, Responsivity } from '../../runner/definition/object';
+import type { Placement, PushGraphEdge } from '../../runner/definition/object';
 import { flatten } from '../nested';
 import { together } from '../objects/containers';
 import type { Content, Inside, Pictures, ScreenObject } from '../objects/object';
 import { createId } from './createId';
+import { between, centred, fromLeft, fromRight, inPercent, type Sides } from './sides';
 
 /** An object in its place inside its container, in points of the design. */
 export interface Box {
@@ -17,12 +18,6 @@ export interface Box {
   /** Set on a bar that keeps its place: the edges of the window that it holds on to. */
   readonly held?: Pick<Placement, 'top' | 'bottom'>;
   readonly inside: Arrangement;
-}
-
-/** How the box keeps its sides on wider and narrower phones. */
-interface Sides {
-  readonly layout: Pick<Placement, 'left' | 'right' | 'width' | 'marginLeft'>;
-  readonly responsivity: Pick<Responsivity, 'horizontalScaling' | 'horizontalPositioning'>;
 }
 
 export interface Arrangement {
@@ -76,39 +71,38 @@ function arrangeDown(objects: readonly ScreenObject[], frame: Frame, pictures: P
   return { boxes, edges, bottom };
 }
 
-/** Over the whole width between the side margins, or as wide as it says and centred. */
+/** Over the whole width between the side margins, or as wide as it says. */
 function fitAcross({ common }: ScreenObject, frame: Frame): [x: number, width: number, Sides] {
-  if (common.width !== undefined) {
-    const { width } = common;
-    return [(frame.width - width) / 2, width, centred(width, -width / 2)];
-  }
-  const side = common.side ?? frame.padding;
-  return [side, frame.width - 2 * side, between(side, side)];
+  const { side = frame.padding, width, align } = common;
+  if (width === undefined) return [side, frame.width - 2 * side, between(side, side)];
+  if (align === 'left') return [side, width, fromLeft(side, width)];
+  if (align === 'right') return [frame.width - side - width, width, fromRight(side, width)];
+  return [(frame.width - width) / 2, width, centred(width, -width / 2)];
 }
 
 function arrangeAcross(objects: readonly ScreenObject[], frame: Frame, pictures: Pictures): Arrangement {
   const { padding, gap } = frame;
-  const room = frame.width - 2 * padding - gap * (objects.length - 1);
-  const sharing = objects.filter(({ common }) => common.width === undefined);
+  const gaps = gap * (objects.length - 1);
   const taken = objects.reduce((sum, { common }) => sum + (common.width ?? 0), 0);
-  const share = (room - taken) / sharing.length;
-  const onlyLastShares = sharing.length === 1 && objects.at(-1) === sharing[0];
+  const sharing = objects.filter(({ common }) => common.width === undefined);
+  const share = (frame.width - 2 * padding - gaps - taken) / sharing.length;
+  const onlySharing = objects.indexOf(sharing[0]!);
 
-  let x = sharing.length ? padding : (frame.width - taken - gap * (objects.length - 1)) / 2;
+  const sidesOf = (index: number, x: number, width: number): Sides => {
+    const right = frame.width - x - width;
+    if (sharing.length === 0) return centred(width, x - frame.width / 2);
+    if (sharing.length > 1) return inPercent(x / frame.width, width / frame.width);
+    if (index === onlySharing) return between(x, right);
+    return index < onlySharing ? fromLeft(x, width) : fromRight(right, width);
+  };
+
+  let x = sharing.length > 0 ? padding : (frame.width - taken - gaps) / 2;
   const boxes = objects.map((object, index) => {
     const width = object.common.width ?? share;
-    const sides = !sharing.length
-      ? centred(width, x - frame.width / 2)
-      : !onlyLastShares
-        ? inPercent(x / frame.width, width / frame.width)
-        : object.common.width === undefined
-          ? between(x, padding)
-          : fromLeft(x, width);
-    const box = toBox(object, index, { x, top: padding, width, sides }, frame, pictures);
+    const spot = { x, top: padding, width, sides: sidesOf(index, x, width) };
     x += width + gap;
-    return box;
+    return toBox(object, index, spot, frame, pictures);
   });
-
   const height = Math.max(0, ...boxes.map(box => box.height));
   const level = boxes.map(box => ({ ...box, top: padding + Math.round((height - box.height) / 2) }));
   return { boxes: level, edges: [], bottom: padding + height };
@@ -147,23 +141,3 @@ function toBox(object: ScreenObject, index: number, spot: Spot, { path }: Frame,
     inside,
   };
 }
-
-const between = (left: number, right: number): Sides => ({
-  layout: { left, right },
-  responsivity: { horizontalScaling: 'SCALES_WITH_PARENT', horizontalPositioning: 'LEFT_AND_RIGHT' },
-});
-
-const fromLeft = (left: number, width: number): Sides => ({
-  layout: { left, width },
-  responsivity: { horizontalScaling: 'FIXED', horizontalPositioning: 'LEFT' },
-});
-
-const centred = (width: number, fromMiddle: number): Sides => ({
-  layout: { left: '50%', width, marginLeft: fromMiddle },
-  responsivity: { horizontalScaling: 'FIXED', horizontalPositioning: 'CENTER' },
-});
-
-const inPercent = (left: number, width: number): Sides => ({
-  layout: { left: `${left * 100}%`, width: `${width * 100}%` },
-  responsivity: { horizontalScaling: 'SCALES_WITH_PARENT', horizontalPositioning: 'CENTER' },
-});

@@ -3,7 +3,8 @@ import type { Actions } from '../actions';
 import { type Tables, toFieldType } from '../schema/datasource';
 import type { RelationField } from '../schema/fields';
 import { type Changes, writeChanges } from '../values/changes';
-import type { RecordReference, Records, TableReference } from '../values/records';
+import type { RecordReference, Records } from '../values/records';
+import type { TableReference } from '../values/tableReference';
 import { type TextFieldOf, writeChoices } from './choices';
 import { type Common, describe, type Pen, type ScreenObject, splitCommon, type Written } from './object';
 

@@ -1,6 +1,7 @@
 import type { InputAttributes, SelectAttributes } from '../../runner/definition/object';
 import type { Tables } from '../schema/datasource';
-import { pick, type RecordOf, recordOf, type RecordReference, type Records } from '../values/records';
+import { type RecordOf, recordOf, type RecordReference, type Records } from '../values/records';
+import { pick } from '../values/tableReference';
 import type { Read } from '../values/scope';
 import { NumberValue, TextValue } from '../values/values';
 import { type TextFieldOf, writeChoices } from './choices';

@@ -15,6 +15,8 @@ export interface Place {
   readonly side?: number | undefined;
   /** Without a width it takes what there is. */
   readonly width?: number | undefined;
+  /** Where an object with a width stands; else in the middle. */
+  readonly align?: 'left' | 'right' | undefined;
   readonly height?: number | undefined;
   /** A bar that keeps its place while the body scrolls; "between" fills what the other bars leave. */
   readonly pinned?: 'top' | 'bottom' | 'between' | undefined;
@@ -87,7 +89,7 @@ export const describe = <T extends ObjectType>(description: Description<T>): Scr
   ...description,
 });
 
-const commonKeys = new Set(['above', 'side', 'width', 'height', 'pinned', 'tap', 'accessibleName']);
+const commonKeys = new Set(['above', 'side', 'width', 'align', 'height', 'pinned', 'tap', 'accessibleName']);
 
 /** Parts what every object may be told from what is this kind's own. */
 export function splitCommon<Options extends Common>(options: Options) {

@@ -2,7 +2,8 @@ import type { DataSource, ValueSource } from '../../runner/definition/binding';
 import type { FieldAssignment } from '../../runner/definition/action';
 import type { Tables } from '../schema/datasource';
 import type { RelationField, ScalarField } from '../schema/fields';
-import { RecordReference, type TableReference } from './records';
+import { RecordReference } from './records';
+import { type TableReference } from './tableReference';
 import type { Scope } from './scope';
 import { type Text, writeFormula, writeText } from './text';
 import {

@@ -1,16 +1,9 @@
-import type {
-  BindingOptions,
-  DataSource,
-  FieldSource,
-  FilterCondition,
-  RelationSource,
-  Selector,
-  SortSpec,
-} from '../../runner/definition/binding';
+import type { BindingOptions, DataSource, RelationSource } from '../../runner/definition/binding';
 import { relationsTo, type Tables } from '../schema/datasource';
 import type { RelationField, ScalarField } from '../schema/fields';
-import { writeComparison } from './condition';
+import { fieldIdOf, type Sortable, writeFilterCondition, writeSort } from './listQuery';
 import type { Read, Scope } from './scope';
+import { inRowOf, pick, tableIdOf, type TableReference } from './tableReference';
 import {
   DateValue,
   DayValue,
@@ -20,15 +13,7 @@ import {
   readField,
   type Test,
   TextValue,
-  Value,
 } from './values';
-
-/** The table `T` of the schema `S`. */
-export interface TableReference<S extends Tables, T extends keyof S> {
-  readonly datasourceId: string;
-  readonly tables: S;
-  readonly name: T;
-}
 
 const valueTypes = {
   text: TextValue,
@@ -91,7 +76,6 @@ export class RecordReference<S extends Tables, T extends keyof S> {
 
 type Tests = Test | readonly Test[];
 type Asking<S extends Tables, T extends keyof S> = (row: RecordOf<S, T>) => Tests;
-type Sortable = TextValue | NumberValue | FlagValue | DateValue | DayValue;
 
 interface Query<S extends Tables, T extends keyof S> {
   readonly from: Read<DataSource | RelationSource>;
@@ -167,7 +151,7 @@ export class Records<S extends Tables, T extends keyof S> {
 
   /** The record that a filter or a sort looks at. */
   private get listed(): RecordOf<S, T> {
-    return recordOf(this.table, ({ listId }) => pick(this.table, rowOf(listId)));
+    return recordOf(this.table, ({ listId }) => pick(this.table, inRowOf(listId)));
   }
 
   private get tests(): readonly (readonly Test[])[] {
@@ -187,10 +171,10 @@ export class Records<S extends Tables, T extends keyof S> {
 
   readonly read: Read<DataSource | RelationSource> = scope => {
     const { from, sort, limit } = this.query;
-    const filter = this.tests.map(group => group.map(test => toFilterCondition(test, scope)));
+    const filter = this.tests.map(group => group.map(test => writeFilterCondition(test, scope)));
     return {
       ...from(scope),
-      ...(sort && { sort: toSortSpec(sort.by(this.listed), sort.direction, scope) }),
+      ...(sort && { sort: writeSort(sort.by(this.listed), sort.direction, scope) }),
       ...((filter.length > 0 || limit) && {
         options: { ...(filter.length > 0 && { filter }), ...(limit && { limit: String(limit) }) },
       }),
@@ -198,46 +182,11 @@ export class Records<S extends Tables, T extends keyof S> {
   };
 }
 
-const fieldIdOf = (value: Value, scope: Scope): string => (value.read(scope) as FieldSource).fieldId;
-
-const toSortSpec = (field: Sortable, direction: 'asc' | 'desc', scope: Scope): SortSpec => ({
-  type: field.kind,
-  fieldId: fieldIdOf(field, scope),
-  direction,
-});
-
-/** A field of the record itself is named by its id; what lies behind a relation is read by a binding. */
-function toFilterCondition(test: Test, scope: Scope): FilterCondition {
-  const source = test.tested(scope);
-  const ofRecord = source.type === 'field' && source.source.type === 'data';
-  return {
-    fieldId: ofRecord ? source.fieldId : scope.include(source),
-    ...writeComparison(test, scope),
-  };
-}
-
-const tableIdOf = <S extends Tables>({ tables, name }: TableReference<S, keyof S>): string =>
-  tables[name]!.id;
-
-const rowOf = (listId: string): Selector => ({ type: 'LIST_ITEM_SELECTOR', listObjectId: listId });
-
 /** The record whose row is shown, by the key of the list. */
 export const shownRow = <S extends Tables, T extends keyof S>(
   table: TableReference<S, T>,
   list: object,
-): RecordOf<S, T> => recordOf(table, ({ idOf }) => pick(table, rowOf(idOf(list))));
-
-/** The one record of a table that the selector finds. */
-export const pick = <S extends Tables>(
-  table: TableReference<S, keyof S>,
-  selector: Selector,
-): DataSource => ({
-  type: 'data',
-  dataType: 'object',
-  datasourceId: table.datasourceId,
-  tableId: tableIdOf(table),
-  selector,
-});
+): RecordOf<S, T> => recordOf(table, ({ idOf }) => pick(table, inRowOf(idOf(list))));
 
 /** A record of the table, wherever `read` finds it. */
 export function recordOf<S extends Tables, T extends keyof S>(

@@ -1,5 +1,6 @@
 import type { Tables } from '../schema/datasource';
-import { pick, type RecordOf, recordOf, Records, type TableReference } from './records';
+import { type RecordOf, recordOf, Records } from './records';
+import { pick, tableIdOf, type TableReference } from './tableReference';
 
 /** A reference to each table, for the screens to read and write. */
 export const tableReferences = <S extends Tables>(
@@ -16,7 +17,7 @@ export const all = <S extends Tables, T extends keyof S>(table: TableReference<S
       type: 'data',
       dataType: 'list',
       datasourceId: table.datasourceId,
-      tableId: table.tables[table.name]!.id,
+      tableId: tableIdOf(table),
     }),
     groups: [],
     options: {},
