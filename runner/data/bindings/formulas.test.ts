@@ -9,7 +9,7 @@ const context = contextWith({ now, objectId: 'label', getParams: () => ({ 'd.cou
 const state = stateWith({
   userId: 7,
   tables: {
-    users: [{ id: 7, points: 500, visits: null, until: '2027-01-05T00:00:00.000Z', shop: 3 }],
+    users: [{ id: 7, points: 500, visits: null, never: null, shop: 3 }],
     coupons: [
       { id: 1, cost: 200, lastDay: '2027-01-31' },
       { id: 2, cost: '5' },
@@ -18,6 +18,8 @@ const state = stateWith({
   },
 });
 const early = stateWith({ userId: 7 });
+const changedHere = stateWith({ userId: 7, tables: { users: [{ id: 7, visits: 3 }] } });
+const neverWritten = stateWith({ userId: 7, tables: { users: [{ id: 7, created_at: '2027-01-01' }] } });
 
 const points = field(me, 'points', 'number');
 const visits = field(me, 'visits', 'number');
@@ -44,7 +46,12 @@ test('formulas compute with the raw values of loaded records', () => {
   ];
   const results = cases.map(([node]) => evaluateBinding(state, formula(node), context));
   expect(results).toEqual(cases.map(([, expected]) => expected));
-  expect(evaluateBinding(early, formula(['sum', points, 1]), context)).toBeUndefined();
+  const next = formula(['sum', points, 1]);
+  expect([early, changedHere, neverWritten].map(from => evaluateBinding(from, next, context))).toEqual([
+    undefined,
+    undefined,
+    1,
+  ]);
 });
 
 test('dates are moved by days', () => {

@@ -9,10 +9,10 @@ import type {
 import { DAY, getDateStringFromISO, toMoment } from '../pure/dates';
 import { convertToMiles, kilometersBetweenLocations } from '../pure/distance';
 import { parseStringToNumber } from '../pure/numbers';
-import { isRecord } from '../pure/recordPaths';
 import { getRandomSeed } from '../store/random';
 import { isEmpty } from './conditions';
 import type { Evaluation } from './evaluation';
+import { getFieldValue } from './fields';
 import { getSeededFraction } from './randomNumbers';
 import { isAggregate, isBinding } from './sources';
 
@@ -93,13 +93,12 @@ function evaluateLeaf(leaf: string | number | Binding | BindingSource, place: Pl
   return isEmpty(value) ? null : parseStringToNumber(value);
 }
 
-/** Tells a field that holds nothing from one whose record hasn't arrived (or only its id has). */
+/** Tells a field that holds nothing from one whose record hasn't arrived, or only in part. */
 function isLoaded(source: BindingSource, value: unknown, evaluation: Evaluation): boolean {
-  if (isAggregate(source)) return value !== undefined;
-  if (source.type !== 'field') return true;
-  const parent = evaluation.read(source.source, evaluation);
-  const record: unknown = Array.isArray(parent) ? parent[0] : parent;
-  return isRecord(record) && Object.keys(record).length > 1;
+  if (value !== undefined) return true;
+  if (source.type !== 'field') return !isAggregate(source);
+  // Every record comes with this field; one that is known by its id or by a change made here lacks it.
+  return getFieldValue(evaluation.read(source.source, evaluation), 'created_at') !== undefined;
 }
 
 /** Dates take part as days since 1970; where a calendar day comes out, each counts as its local day. */
