@@ -23,16 +23,9 @@ export interface AppNames {
 
 /** Writes the record that the runner draws and runs. Who may open the screen is told by `access`. */
 export function expand(screen: Screen, names: AppNames, access?: Test): ScreenComponent {
-  const find =
-    <T>(kind: string, table: Readonly<Record<string, T>>) =>
-    (name: string) => {
-      const found = table[name];
-      if (found === undefined) throw new Error(`The app has no ${kind} "${name}".`);
-      return found;
-    };
-  const screenNamed = find('screen', names.screens);
+  const screenNamed = findIn(names.screens, 'screen');
   const id = screenNamed(screen.name.trim());
-  const known = { screenId: id, screenNamed, pictureNamed: find('picture', names.pictures) };
+  const known = { screenId: id, screenNamed, pictureNamed: findIn(names.pictures, 'picture') };
 
   const { centred = false, background = '@background', onVisit } = screen.settings;
   const objects = objectsIn(screen.content());
@@ -74,6 +67,14 @@ export function expand(screen: Screen, names: AppNames, access?: Test): ScreenCo
     keyboardBehavior: 'default',
   };
 }
+
+const findIn =
+  <T>(table: Readonly<Record<string, T>>, kind: string) =>
+  (name: string): T => {
+    const found = table[name];
+    if (found === undefined) throw new Error(`The app has no ${kind} "${name}".`);
+    return found;
+  };
 
 function toLayer(
   writer: ScreenWriter,

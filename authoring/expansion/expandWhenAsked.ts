@@ -15,15 +15,26 @@ export function expandWhenAsked(
   const components = {};
   for (const screen of screens) {
     const name = screen.name.trim();
-    Object.defineProperty(components, names.screens[name]!, {
+    const id = names.screens[name]!;
+    Object.defineProperty(components, id, {
       enumerable: true,
       configurable: true,
       get() {
-        const value = expand(screen, names, accessTo(name));
-        Object.defineProperty(components, value.id, { enumerable: true, value });
+        const value = deepFreeze(expand(screen, names, accessTo(name)));
+        Object.defineProperty(components, id, { enumerable: true, value });
         return value;
       },
     });
   }
   return components;
+}
+
+/** What draws and runs a screen may rely on its record staying as it is. */
+function deepFreeze<T extends object>(record: T): T {
+  if (Object.isFrozen(record)) return record;
+  Object.freeze(record);
+  for (const member of Object.values(record)) {
+    if (typeof member === 'object' && member !== null) deepFreeze(member);
+  }
+  return record;
 }

@@ -38,20 +38,14 @@ interface Filling<S extends Tables, T extends keyof S> extends Omit<Common, 'tap
 
 type Form = ScreenObject<'form'>;
 
-export const createForm = <S extends Tables, T extends keyof S>(
-  table: TableReference<S, T>,
-  filling: Filling<S, T>,
-): Form => form('new', table, filling);
+const formThat =
+  (reference: 'new' | 'signup' | 'login') =>
+  <S extends Tables, T extends keyof S>(table: TableReference<S, T>, filling: Filling<S, T>): Form =>
+    form(reference, table, filling);
 
-export const signUpForm = <S extends Tables, T extends keyof S>(
-  users: TableReference<S, T>,
-  filling: Filling<S, T>,
-): Form => form('signup', users, filling);
-
-export const logInForm = <S extends Tables, T extends keyof S>(
-  users: TableReference<S, T>,
-  filling: Filling<S, T>,
-): Form => form('login', users, filling);
+export const createForm = formThat('new');
+export const signUpForm = formThat('signup');
+export const logInForm = formThat('login');
 
 /** Starts with what the record holds. */
 export const editForm = <S extends Tables, T extends keyof S>(

@@ -1,7 +1,8 @@
+import type { ImageAttributes } from '../../runner/definition/object';
 import type { BoxStyle } from '../../runner/definition/style';
 import type { PictureName } from '../names';
 import { ImageValue } from '../values/values';
-import { type Common, describe, type ScreenObject, splitCommon } from './object';
+import { type Common, describe, type Pen, type Pictures, type ScreenObject, splitCommon } from './object';
 import { type PictureSource, standIn, storedPicture } from './pictures';
 
 interface Look extends BoxStyle, Common {
@@ -13,30 +14,33 @@ interface Look extends BoxStyle, Common {
 export function image(source: PictureSource, look: Look = {}): ScreenObject<'image'> {
   const { common, own } = splitCommon(look);
   const { fit = 'cover', placeholder, ...style } = own;
-  const look_ = { ...style, imageResize: fit };
-  if (source instanceof ImageValue) {
-    return describe({
-      type: 'image',
-      common,
-      size: width => ({ height: Math.round((width * 3) / 4) }),
-      write: pen => ({
-        attributes: {
-          ...look_,
-          imageType: 'dynamic',
-          imageBinding: pen.bind(source.read, { options: standIn(placeholder, pen) }),
-        },
-      }),
-    });
-  }
   return describe({
     type: 'image',
     common,
-    size: (width, { pictureNamed }) => {
-      const picture = pictureNamed(source);
-      return { height: Math.round((width * picture.height) / picture.width) };
-    },
+    size: (width, pictures) => ({ height: Math.round(width * heightPerWidth(source, pictures)) }),
     write: pen => ({
-      attributes: { ...look_, imageType: 'uploaded', filename1x: storedPicture(source, pen) },
+      attributes: { ...style, imageResize: fit, ...writeSource(source, placeholder, pen) },
     }),
   });
+}
+
+/** A record's picture can have any shape. */
+function heightPerWidth(source: PictureSource, { pictureNamed }: Pictures): number {
+  if (source instanceof ImageValue) return 3 / 4;
+  const { width, height } = pictureNamed(source);
+  return height / width;
+}
+
+function writeSource(
+  source: PictureSource,
+  placeholder: PictureName | undefined,
+  pen: Pen,
+): Pick<ImageAttributes, 'imageType' | 'imageBinding' | 'filename1x'> {
+  if (!(source instanceof ImageValue)) {
+    return { imageType: 'uploaded', filename1x: storedPicture(source, pen) };
+  }
+  return {
+    imageType: 'dynamic',
+    imageBinding: pen.bind(source.read, { options: standIn(placeholder, pen) }),
+  };
 }
