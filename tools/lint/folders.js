@@ -28,6 +28,7 @@ const house = Object.entries({
   'runner/{navigation,screen,objects}/': drawing,
   'runner/lib/components/*/': [...drawing, 'runner/lib'],
   'runner/': [],
+  'kits/examples/': ['kits', 'runner/{definition,branding}'],
   'kits/*/': ['runner/definition/kit', 'kits/shared'],
   'server/': ['app/schema', 'runner/definition', 'runner/data/{pure,bindings}'],
 });

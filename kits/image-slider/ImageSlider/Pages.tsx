@@ -16,6 +16,7 @@ export const Pages = ({ images, size, scrollProps }: Props) => (
   <ScrollView
     horizontal
     pagingEnabled
+    testID="pages"
     showsHorizontalScrollIndicator={false}
     scrollEventThrottle={16}
     style={size}

@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { cardLook } from '../../shared/cardLook';
 import { isOn } from '../../shared/isOn';
 import { Picture } from '../../shared/Picture';
+import { readable } from '../../shared/readable';
 import { reachOf, Tappable } from '../../shared/Tappable';
 import { IconButton } from '../IconButton';
 import { shapeRatio } from '../shapeRatio';
@@ -20,11 +21,11 @@ export function Card({ card, look }: Props) {
   return (
     <View style={[cardLook(look), styles.card]}>
       {isOn(media?.enabled) && (
-        <Picture source={media?.image} style={{ width: '100%', aspectRatio: shapeRatio(media?.shape) }} />
+        <Picture source={media?.image} style={[styles.picture, { aspectRatio: shapeRatio(media?.shape) }]} />
       )}
       <View style={styles.content}>
         {lines.map((line, index) => (
-          <Text key={index} style={line?.styles?.text}>
+          <Text key={index} style={readable(line?.styles?.text)}>
             {line?.text}
           </Text>
         ))}
@@ -59,7 +60,8 @@ function CardButton({ button = {} }: { readonly button: CardProps['button1'] }) 
 
 const styles = StyleSheet.create({
   card: { overflow: 'hidden' },
-  content: { padding: 16, gap: 8 },
+  picture: { width: '100%', height: 'auto' },
+  content: { padding: 16, gap: 4 },
   actions: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8, paddingTop: 8 },
   button: { minHeight: 40, flexGrow: 1, justifyContent: 'center', paddingHorizontal: 16 },
   buttonText: { textAlign: 'center' },

@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { cardLook } from '../../shared/cardLook';
 import { isOn } from '../../shared/isOn';
 import { Picture } from '../../shared/Picture';
+import { readable } from '../../shared/readable';
 import { Tappable } from '../../shared/Tappable';
 import { ListFrame } from '../list/ListFrame';
 import { SidewaysList } from '../list/SidewaysList';
@@ -43,7 +44,7 @@ export function HorizontalImageList({
                   <Text numberOfLines={1} style={words?.styles?.bbTitle}>
                     {words?.bbTitle}
                   </Text>
-                  <Text numberOfLines={2} style={words?.styles?.bbSubtitle}>
+                  <Text numberOfLines={2} style={readable(words?.styles?.bbSubtitle)}>
                     {words?.bbSubtitle}
                   </Text>
                 </View>

@@ -32,6 +32,7 @@ export function Tab({ tab, isActive, color, font, showsBusy }: Props) {
   return (
     <Pressable
       role="tab"
+      aria-label={label}
       aria-selected={isActive}
       aria-busy={running > 0}
       onPress={press}

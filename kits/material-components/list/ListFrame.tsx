@@ -54,5 +54,5 @@ export function ListFrame<Item>({ items, textsOf, children, ...parts }: Props<It
 
 const styles = StyleSheet.create({
   waiting: { justifyContent: 'center' },
-  header: { color: '#222222', fontSize: 24, fontWeight: '600', paddingHorizontal: 16, paddingVertical: 8 },
+  header: { paddingHorizontal: 16, paddingVertical: 8 },
 });

@@ -28,10 +28,10 @@ export function SearchBar(props: Props) {
           placeholder={placeholderText}
           placeholderTextColor={props.placeholderTextColor ?? '#757575'}
           onChangeText={props.onFilterElement}
-          style={[styles.input, { color: props.inputTextColor ?? '#424242' }]}
+          style={[styles.input, props.styles?.placeholderText, { color: props.inputTextColor ?? '#424242' }]}
         />
       </View>
-      {props.notFound && <Text style={styles.notFound}>{notFoundText}</Text>}
+      {props.notFound && <Text style={props.styles?.notFoundText}>{notFoundText}</Text>}
     </View>
   );
 }
@@ -39,6 +39,5 @@ export function SearchBar(props: Props) {
 const styles = StyleSheet.create({
   place: { paddingHorizontal: 16, paddingVertical: 8, gap: 16 },
   field: { height: 44, flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 16 },
-  input: { flex: 1, height: '100%', fontSize: 16 },
-  notFound: { textAlign: 'center', fontSize: 14, color: '#757575' },
+  input: { flex: 1, height: '100%' },
 });

@@ -3,8 +3,8 @@ import { boolean, choice, color, group, icon, number, text } from '../../shared/
 export const searchBar = () =>
   group({
     enabled: boolean(),
-    placeholderText: text(),
-    notFoundText: text(),
+    placeholderText: text({ fontFamily: '@body', fontSize: 16 }),
+    notFoundText: text({ fontFamily: '@body', fontSize: 14, color: '#757575', textAlignment: 'center' }),
     hasIcon: boolean(),
     icon: icon(),
     iconColor: color(),
@@ -25,7 +25,7 @@ export const listHeader = () =>
 
 export const emptyState = () =>
   group({
-    title: text(),
-    subtitle: text(),
+    title: text({ fontFamily: '@heading', fontSize: 16, fontWeight: '600', textAlignment: 'center' }),
+    subtitle: text({ fontFamily: '@body', fontSize: 14, color: '#757575', textAlignment: 'center' }),
     textTitleDisplay: choice('noText', 'title', 'titleAndSubtitle'),
   });

@@ -64,7 +64,7 @@ function SaveButton({ look, readPicture }: SaveButtonProps) {
       ]}
       spinner={{ place: 'instead', color: txtColor }}
     >
-      <Text style={[styles.text, { color: txtColor }]}>{btnText}</Text>
+      <Text style={[look.styles?.btnText, { color: txtColor }]}>{btnText}</Text>
     </Tappable>
   );
 }
@@ -73,5 +73,4 @@ const styles = StyleSheet.create({
   // A button wider than the code stands out on both sides alike.
   column: { alignItems: 'center' },
   button: { marginTop: 10 },
-  text: { textAlign: 'center' },
 });

@@ -7,7 +7,7 @@ export const QrCodeGenerator = component('qr-code-generator', 'QrCodeGenerator',
   bgColor: color(),
   saveButton: group({
     enabled: boolean(),
-    btnText: text(),
+    btnText: text({ fontFamily: '@body', fontSize: 14, fontWeight: '500', textAlignment: 'center' }),
     txtColor: color(),
     btnBG: color(),
     btnRadius: number(),

@@ -1,0 +1,28 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Bars } from './Bars';
+import { Buttons } from './Buttons';
+import { Codes } from './Codes';
+import { Cards, Lists } from './Lists';
+import { PictureLists, Sliders } from './Pictures';
+import { phone } from './runnerProps';
+
+/** Every kit component as members see it, a phone wide; in a wide window beside one another. */
+export const Examples = () => (
+  <ScrollView contentContainerStyle={styles.page}>
+    {[Bars, Buttons, Sliders, PictureLists, Lists, Cards, Codes].map((Group, index) => (
+      <Sheet key={index}>
+        <Group />
+      </Sheet>
+    ))}
+  </ScrollView>
+);
+
+const Sheet = ({ children }: { readonly children: ReactNode }) => (
+  <View style={styles.sheet}>{children}</View>
+);
+
+const styles = StyleSheet.create({
+  page: { flexDirection: 'row', flexWrap: 'wrap', gap: 24, backgroundColor: '#e8e8e8' },
+  sheet: { width: phone.width, gap: 24, paddingVertical: 24, backgroundColor: '#ffffff', overflow: 'hidden' },
+});

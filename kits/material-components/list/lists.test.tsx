@@ -1,0 +1,56 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { records } from '../../examples/records';
+import { runnerProps } from '../../examples/runnerProps';
+import { CardList } from '../CardList/CardList';
+import { SimpleList } from '../SimpleList/SimpleList';
+
+const rows = (count: number) =>
+  records(...Array.from({ length: count }, (_, index) => ({ firstLine: { text: `Row ${index}` } })));
+
+test('an empty list shows nothing, and parts that are off are not drawn', () => {
+  render(<SimpleList {...runnerProps} items={records()} listEmptyState={{ title: 'No List Items' }} />);
+  expect(screen.queryByText(/./)).toBeNull();
+
+  const subtitle = { text: 'Subtitle' };
+  // Some definitions hold the switch as text.
+  const asText = { text: 'Title', enabled: 'true' as unknown as boolean };
+  render(
+    <CardList
+      {...runnerProps}
+      items={records({ title: asText, subtitle: { ...subtitle, enabled: false } })}
+    />,
+  );
+  expect(screen.getByText('Title')).toBeTruthy();
+  expect(screen.queryByText('Subtitle')).toBeNull();
+});
+
+test('rows far from the window are drawn when they come near', () => {
+  let near = { top: 0, bottom: 600 };
+  const listeners = new Set<() => void>();
+  const nearWindow = {
+    read: () => near,
+    subscribe: (listener: () => void) => {
+      listeners.add(listener);
+      return () => listeners.delete(listener);
+    },
+  };
+  render(<SimpleList {...runnerProps} items={rows(500)} _nearWindow={nearWindow} />);
+  expect(screen.getByText('Row 0')).toBeTruthy();
+  expect(screen.queryByText('Row 400')).toBeNull();
+
+  act(() => {
+    near = { top: 25_600, bottom: 26_200 };
+    listeners.forEach(tell => tell());
+  });
+  expect(screen.queryByText('Row 0')).toBeNull();
+  expect(screen.getByText('Row 400')).toBeTruthy();
+});
+
+test('a search finds words in any case and says when there are none', () => {
+  render(<SimpleList {...runnerProps} items={rows(3)} searchBar={{ enabled: true }} />);
+  const field = screen.getByPlaceholderText('Search...');
+  fireEvent.changeText(field, 'ROW 2');
+  expect(screen.getAllByText(/^Row/)).toHaveLength(1);
+  fireEvent.changeText(field, 'nobody');
+  expect(screen.getByText('No Results')).toBeTruthy();
+});
