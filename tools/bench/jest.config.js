@@ -7,6 +7,6 @@ module.exports = {
       preset: 'jest-expo/android',
       testMatch: ['<rootDir>/{app,authoring,runner,kits}/**/*.bench.{ts,tsx}'],
     },
-    { rootDir, testEnvironment: 'node', testMatch: ['<rootDir>/tests/**/*.bench.ts'] },
+    { rootDir, testEnvironment: 'node', testMatch: ['<rootDir>/{server,tests}/**/*.bench.ts'] },
   ],
 };
