@@ -21,6 +21,7 @@ import {
 import { belongsTo, boolean, number, table, text } from '../schema/fields';
 import { currentUser, tableReferences } from '../values/tables';
 import { expand } from './expand';
+import { expandWhenAsked } from './expandWhenAsked';
 
 const { members, shops } = tableReferences('d', {
   members: table('t_members', {
@@ -141,4 +142,18 @@ test('what stands in a row speaks of its record and its own inputs', () => {
     text: [{ source: { fieldId: 'c_name', source: { selector: { listObjectId: rows!.id } } } }],
   });
   expect(typed!.attributes).toMatchObject({ text: [{ source: { objectId: [rows!.id, amount!.id] } }] });
+});
+
+test('a screen is written once, when it is first asked for, and never changes', () => {
+  const content = jest.fn(() => label('Hello'));
+  const names = { screens: { ホーム: 'home', クーポン: 'coupons' }, pictures: {} };
+  const screens = [screen('ホーム', content), screen('クーポン', () => [])];
+  const components = expandWhenAsked(screens, names, name => (name === 'ホーム' ? me.isAdmin : undefined));
+
+  expect(Object.keys(components)).toEqual(['home', 'coupons']);
+  expect(content).not.toHaveBeenCalled();
+  expect(components['home']).toBe(components['home']);
+  expect(content).toHaveBeenCalledTimes(1);
+  expect(components['home']!.access).toMatchObject({ comparator: 'true', source: { fieldId: 'c_admin' } });
+  expect(Object.isFrozen(components['home']!.layout.body[0]!.children![0]!.attributes)).toBe(true);
 });

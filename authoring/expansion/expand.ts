@@ -1,7 +1,7 @@
 import type { LayoutObjectOf } from '../../runner/definition/object';
 import type { ScreenComponent } from '../../runner/definition/screen';
 import type { Picture } from '../names';
-import type { Place } from '../objects/object';
+import { describe, type Place, type ScreenObject } from '../objects/object';
 import type { Screen } from '../screen';
 import { writeCondition } from '../values/condition';
 import type { Test } from '../values/values';
@@ -14,6 +14,13 @@ const HEIGHT = 844;
 /** The design leaves this room to the status bar. */
 const STATUS_BAR = 20;
 const SPACE = 16;
+
+/** Gives centred content the same room below as above. */
+const endSpace = describe({
+  type: 'columnSpacer',
+  common: { above: 0, height: SPACE },
+  write: () => ({ attributes: {} }),
+});
 
 /** What the names that screens use stand for. */
 export interface AppNames {
@@ -29,15 +36,15 @@ export function expand(screen: Screen, names: AppNames, access?: Test): ScreenCo
 
   const { centred = false, background = '@background', onVisit } = screen.settings;
   const objects = objectsIn(screen.content());
-  const stack = (edge: Place['pinned'], top: number, space: number) =>
+  const stack = (edge: Place['pinned'], top: number, space: number, end: readonly ScreenObject[] = []) =>
     arrange(
-      objects.filter(({ common }) => common.pinned === edge),
+      [...objects.filter(({ common }) => common.pinned === edge), ...end],
       { flow: 'down', path: `${id}/${edge}`, width: WIDTH, top, gap: space, padding: space },
       known,
     );
   const above = stack('top', STATUS_BAR, 0);
   const below = stack('bottom', 0, 0);
-  const body = stack(undefined, centred ? 0 : above.bottom, SPACE);
+  const body = centred ? stack(undefined, 0, SPACE, [endSpace]) : stack(undefined, above.bottom, SPACE);
   const height = Math.max(HEIGHT, body.bottom + below.bottom);
   const bars = holdBars(above, stack('between', 0, 0), below, height);
 

@@ -11,7 +11,13 @@ export const couponCard = (picture: ScreenObject, title: Text, expiry: Content) 
           label('この画面をご提示ください', { ...centred, fontSize: 20, fontWeight: 500 }),
           label('「使う」ボタンを押す必要はありません。', { ...centred, fontSize: 12, fontWeight: '300' }),
         ],
-        { backgroundColor: '@secondary', borderRadius: 4, gap: 4, padding: 12 },
+        {
+          backgroundColor: '@secondary',
+          borderTopLeftRadius: 4,
+          borderTopRightRadius: 4,
+          gap: 4,
+          padding: 12,
+        },
       ),
       picture,
       section(label(title, { color: '@primary', fontWeight: 500 }), {
