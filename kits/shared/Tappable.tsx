@@ -57,16 +57,22 @@ function Active({
       aria-label={accessibleName}
       aria-busy={isBusy}
     >
-      {reach > 0 && <View style={[styles.beyond, { inset: -reach }]} />}
+      <Reach by={reach} />
       <View style={[contentStyle, isWaiting && styles[spinner.place]]}>{children}</View>
       {isWaiting && (
         <View style={styles.spinner}>
-          <ActivityIndicator size="small" color={spinner.color} />
+          <View style={spinner.place === 'over' && styles.disc}>
+            <ActivityIndicator size="small" color={spinner.color} />
+          </View>
         </View>
       )}
     </Pressable>
   );
 }
+
+/** Lets what it stands in be touched so far beyond its edges. */
+export const Reach = ({ by }: { readonly by: number }) =>
+  by > 0 && <View style={[styles.reach, { inset: -by }]} />;
 
 /** What is missing to the 44 points that a finger needs. */
 export const reachOf = (size: number): number => Math.max(0, (44 - size) / 2);
@@ -74,7 +80,13 @@ export const reachOf = (size: number): number => Math.max(0, (44 - size) / 2);
 const styles = StyleSheet.create({
   pressed: { opacity: 0.6 },
   instead: { opacity: 0 },
-  over: { opacity: 0.4 },
-  beyond: { position: 'absolute' },
+  over: { opacity: 0.5 },
+  reach: { position: 'absolute' },
   spinner: { position: 'absolute', inset: 0, alignItems: 'center', justifyContent: 'center' },
+  disc: {
+    padding: 8,
+    borderRadius: 18,
+    backgroundColor: '#ffffff',
+    boxShadow: '0px 2px 8px rgba(0, 0, 0, 0.16)',
+  },
 });

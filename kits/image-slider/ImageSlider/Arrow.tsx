@@ -1,7 +1,7 @@
 import { Pressable } from 'react-native';
 import { Glyph } from '../../shared/icons/Glyph';
 import type { IconName } from '../../shared/manifest';
-import { reachOf } from '../../shared/Tappable';
+import { Reach, reachOf } from '../../shared/Tappable';
 import type { ImageSliderProps } from './manifest';
 
 interface Props {
@@ -22,7 +22,6 @@ export function Arrow({ look, icon, accessibleName, onPress }: Props) {
       aria-label={accessibleName}
       disabled={!onPress}
       onPress={onPress}
-      hitSlop={reachOf(side)}
       style={({ pressed }) => [
         { width: side, height: side, alignItems: 'center', justifyContent: 'center' },
         enableBackground && {
@@ -33,6 +32,7 @@ export function Arrow({ look, icon, accessibleName, onPress }: Props) {
         { opacity: !onPress ? 0.5 : pressed ? 0.6 : 1 },
       ]}
     >
+      <Reach by={reachOf(side)} />
       <Glyph name={icon} size={iconSize} color={iconColor} />
     </Pressable>
   );

@@ -46,13 +46,13 @@ export function ImageSliderCarousel(props: Props) {
           <Arrow
             look={arrows}
             icon={arrows.leftIcon ?? 'chevron-left'}
-            accessibleName={`${page}/${images.length}`}
+            accessibleName={`${Math.max(1, page)}/${images.length}`}
             onPress={page > 0 ? () => choose(page - 1) : undefined}
           />
           <Arrow
             look={arrows}
             icon={arrows.rightIcon ?? 'chevron-right'}
-            accessibleName={`${page + 2}/${images.length}`}
+            accessibleName={`${Math.min(images.length, page + 2)}/${images.length}`}
             onPress={page < last ? () => choose(page + 1) : toEnd}
           />
         </View>

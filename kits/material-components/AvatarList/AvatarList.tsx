@@ -12,6 +12,7 @@ export function AvatarList(props: PropsOf<typeof declaration>) {
       {items => (
         <SidewaysList
           items={items}
+          itemWidth={72}
           spacing={12}
           renderItem={({ image, name, onPress }) => (
             <Tappable action={onPress} contentStyle={styles.person}>

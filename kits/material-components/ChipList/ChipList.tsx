@@ -15,6 +15,7 @@ export function ChipList({ backgroundColor = '#f2f2f2', ...props }: PropsOf<type
               action={onPress}
               style={[styles.chip, { backgroundColor }]}
               reach={reachOf(36)}
+              spinner={{ place: 'instead', color: '#757575' }}
             >
               <Text style={props.styles?.text}>{text}</Text>
             </Tappable>

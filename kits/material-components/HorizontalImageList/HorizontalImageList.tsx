@@ -31,6 +31,7 @@ export function HorizontalImageList({
       {items => (
         <SidewaysList
           items={items}
+          itemWidth={imageSize}
           spacing={imageSpacing}
           renderItem={({ image, bottomBarText: words, clickActions }) => (
             <Tappable

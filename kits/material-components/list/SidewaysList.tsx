@@ -1,36 +1,47 @@
-import type { ReactElement } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { Fragment, useState, type ReactNode } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
 import type { ResolvedListItem } from '../../../runner/definition/kit';
 
 interface Props<Item> {
   readonly items: readonly Item[];
+  readonly itemWidth: number;
   readonly spacing: number;
-  readonly renderItem: (item: Item) => ReactElement;
+  readonly renderItem: (item: Item) => ReactNode;
 }
 
-/** A row that scrolls sideways, from edge to edge of its screen. */
-export function SidewaysList<Item extends Pick<ResolvedListItem, 'id'>>({
-  items,
-  spacing,
-  renderItem,
-}: Props<Item>) {
+/** So much beside the window is drawn as well. */
+const AHEAD = 1200;
+
+/** A row that scrolls sideways, from edge to edge of its screen. What is far beside the window only keeps its room. */
+export function SidewaysList<Item extends Pick<ResolvedListItem, 'id'>>(props: Props<Item>) {
+  const { items, itemWidth, spacing, renderItem } = props;
+  const step = itemWidth + spacing;
+  const [passed, setPassed] = useState(0);
+  const first = Math.max(0, passed - Math.ceil(AHEAD / step));
+  const end = Math.min(items.length, passed + Math.ceil((2 * AHEAD) / step));
   return (
-    <FlatList
+    <ScrollView
       horizontal
       showsHorizontalScrollIndicator={false}
-      data={items}
-      keyExtractor={item => String(item.id)}
-      renderItem={({ item }) => renderItem(item)}
-      ItemSeparatorComponent={() => <View style={{ width: spacing }} />}
+      scrollEventThrottle={100}
+      onScroll={({ nativeEvent }) => setPassed(Math.max(0, Math.floor(nativeEvent.contentOffset.x / step)))}
       style={styles.list}
-      contentContainerStyle={styles.content}
-    />
+      contentContainerStyle={[
+        styles.content,
+        { gap: spacing, paddingLeft: SIDE + first * step, paddingRight: SIDE + (items.length - end) * step },
+      ]}
+    >
+      {items.slice(first, end).map(item => (
+        <Fragment key={item.id}>{renderItem(item)}</Fragment>
+      ))}
+    </ScrollView>
   );
 }
 
+const SIDE = 16;
 const ROOM_FOR_SHADOWS = 12;
 
 const styles = StyleSheet.create({
   list: { marginVertical: -ROOM_FOR_SHADOWS },
-  content: { paddingHorizontal: 16, paddingVertical: ROOM_FOR_SHADOWS },
+  content: { paddingVertical: ROOM_FOR_SHADOWS },
 });
