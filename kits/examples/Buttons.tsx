@@ -43,12 +43,14 @@ export const Buttons = () => (
         of={Icon}
         title="close"
         width={171}
+        height={44}
         props={{ iconName: 'close', iconSize: 32, accessibleName: '閉じる', onPress: act }}
       />
       <Example
         of={Icon}
         title="star"
         width={171}
+        height={44}
         props={{ iconName: 'star', iconSize: 40, iconColor: '#d1af00' }}
       />
     </View>

@@ -25,6 +25,8 @@ export function Button({
     outlined: { borderWidth: 1, borderColor: primaryColor },
     text: {},
   };
+  // Two lines fit the lowest buttons.
+  const lineHeight = Math.round((textStyles?.text?.fontSize ?? 14) * 1.2);
   const color = type === 'contained' ? contrastColor : primaryColor;
   return (
     <Tappable
@@ -35,7 +37,9 @@ export function Button({
       spinner={{ place: 'instead', color }}
     >
       {icon && <Glyph name={icon} size={20} color={color} />}
-      <Text style={[styles.text, textStyles?.text, { color }]}>{upperCase ? text.toUpperCase() : text}</Text>
+      <Text style={[styles.text, textStyles?.text, { color, lineHeight }]}>
+        {upperCase ? text.toUpperCase() : text}
+      </Text>
     </Tappable>
   );
 }

@@ -2,7 +2,6 @@ import {
   action,
   boolean,
   choice,
-  color,
   component,
   group,
   image,
@@ -13,18 +12,13 @@ import {
 } from '../../shared/manifest';
 import { iconButton } from '../iconSlot';
 import { library } from '../library';
-import { emptyState, listHeader, searchBar } from '../list/manifest';
+import { emptyState, listHeader, searchBar, surface } from '../list/manifest';
 
 const cardButton = () =>
   group({
     enabled: boolean(),
     text: text({ fontFamily: '@body', fontSize: 14, fontWeight: '600', color: '@text' }),
-    background: boolean(),
-    backgroundColor: color(),
-    border: boolean(),
-    borderColor: color(),
-    borderSize: number(),
-    rounding: number(),
+    ...surface,
     onPress: action(),
   });
 
@@ -50,12 +44,7 @@ export const CardList = component(library, 'CardList', {
   }),
   columnCount: number(),
   cardStyles: group({
-    background: boolean(),
-    backgroundColor: color(),
-    border: boolean(),
-    borderColor: color(),
-    borderSize: number(),
-    rounding: number(),
+    ...surface,
     shadow: boolean(),
   }),
   searchBar: searchBar(),

@@ -10,6 +10,7 @@ export function Icon({
   iconColor = '#222222',
   accessibleName,
   onPress,
+  _height,
 }: PropsOf<typeof declaration>) {
   if (!iconName) return null;
   return (
@@ -17,7 +18,7 @@ export function Icon({
       action={onPress}
       accessibleName={accessibleName ?? iconName}
       style={styles.icon}
-      reach={reachOf(iconSize)}
+      reach={reachOf(_height)}
       spinner={{ place: 'instead', color: iconColor }}
     >
       <Glyph name={iconName} size={iconSize} color={iconColor} />
@@ -26,5 +27,5 @@ export function Icon({
 }
 
 const styles = StyleSheet.create({
-  icon: { alignSelf: 'center' },
+  icon: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
 });

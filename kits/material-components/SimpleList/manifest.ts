@@ -13,7 +13,7 @@ import {
   type PropsOf,
 } from '../../shared/manifest';
 import { library } from '../library';
-import { emptyState, listHeader, searchBar } from '../list/manifest';
+import { emptyState, listHeader, searchBar, surface } from '../list/manifest';
 
 export const SimpleList = component(library, 'SimpleList', {
   items: list({
@@ -44,11 +44,7 @@ export const SimpleList = component(library, 'SimpleList', {
   dividerColor: color(),
   background: group({
     enabled: boolean(),
-    backgroundColor: color(),
-    border: boolean(),
-    borderColor: color(),
-    borderSize: number(),
-    rounding: number(),
+    ...surface,
     shadow: boolean(),
   }),
   searchBar: searchBar(),

@@ -1,5 +1,15 @@
 import { boolean, choice, color, group, icon, number, text } from '../../shared/manifest';
 
+/** The ground and the border of a card or of what lies on one. */
+export const surface = {
+  background: boolean(),
+  backgroundColor: color(),
+  border: boolean(),
+  borderColor: color(),
+  borderSize: number(),
+  rounding: number(),
+};
+
 export const searchBar = () =>
   group({
     enabled: boolean(),
