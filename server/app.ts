@@ -37,7 +37,8 @@ export function makeApp(service: Service, appFolder: string, reset: (() => Promi
     .notFound(c => c.text('There is nothing at this address.', 404))
     .onError((error, c) => {
       if (!(error instanceof Refusal)) {
-        console.error(error);
+        // Databases hang what they were given onto their errors, and that is nobody's to read.
+        console.error(error.stack);
         return c.text('サーバーで問題が起きました。もう一度お試しください。', 500);
       }
       const { status, body } = error;

@@ -2,41 +2,35 @@ import { accounts, toTemporaryDemoPassword } from './demo/members';
 import { DEFAULT_PASSWORD } from './openService';
 import { startServer } from './start';
 
-const {
-  PORT = '4000',
-  HOST,
-  DATA_DIR = '.data',
-  DATABASE_URL,
-  DEMO_PASSWORD = DEFAULT_PASSWORD,
-} = process.env;
+const { env } = process;
+const port = env.PORT || '4000';
+const demoPassword = env.DEMO_PASSWORD || DEFAULT_PASSWORD;
 
 // The shops' days begin and end in Japan, wherever this machine is.
-process.env.TZ = 'Asia/Tokyo';
+env.TZ = 'Asia/Tokyo';
 
 async function main() {
   const server = await startServer({
-    port: Number(PORT),
-    host: HOST,
-    dataDir: DATA_DIR,
-    databaseURL: DATABASE_URL,
-    demoPassword: DEMO_PASSWORD,
+    port: Number(port),
+    host: env.HOST || undefined,
+    dataDir: env.DATA_DIR || '.data',
+    databaseURL: env.DATABASE_URL,
+    demoPassword,
   });
   const stop = () => void server.close().then(() => process.exit());
   process.on('SIGINT', stop).on('SIGTERM', stop);
+  console.log(`\nOstrel runs on ${server.address}\n`);
+  if (server.hasDemoData) tellAccounts();
+}
 
-  const list = Object.entries(accounts).map(([address, what]) => `  ${address.padEnd(24)}${what}`);
-  console.log(`
-Ostrel runs on ${server.address}
-
-Log in with the password "${DEMO_PASSWORD}" as
-${list.join('\n')}
-The temporary password is "${toTemporaryDemoPassword(DEMO_PASSWORD)}".
-`);
+function tellAccounts() {
+  console.log(`Log in with the password "${demoPassword}" as`);
+  for (const [address, what] of Object.entries(accounts)) console.log(`  ${address.padEnd(24)}${what}`);
+  console.log(`The temporary password is "${toTemporaryDemoPassword(demoPassword)}".\n`);
 }
 
 main().catch((error: NodeJS.ErrnoException) => {
-  const taken =
-    error.code === 'EADDRINUSE' && `Port ${PORT} is taken. Is Ostrel running already? Else set PORT.`;
-  console.error(taken || error);
+  const isTaken = error.code === 'EADDRINUSE';
+  console.error(isTaken ? `Port ${port} is taken. Is Ostrel running already? Else set PORT.` : error.message);
   process.exit(1);
 });

@@ -1,8 +1,7 @@
 import { mkdirSync, mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
-import { followAddress, resetDemoData } from './demo/demoData';
-import { hashDemoPasswords } from './demo/members';
+import { prepareDemoData } from './demo/demoData';
 import type { Service } from './service';
 import { Sessions } from './sessions/sessions';
 import { readSettings, writeSettings } from './settings';
@@ -25,20 +24,12 @@ export const DEFAULT_PASSWORD = 'ostrel-demo';
 
 /** Opens what is stored, or fills it with demo data when nothing is. */
 export async function openService(options: StorageOptions, address: string) {
-  const { dataDir, databaseURL, demoPassword = DEFAULT_PASSWORD } = options;
-  const folder = dataDir ?? mkdtempSync(path.join(tmpdir(), 'ostrel-'));
-  mkdirSync(folder, { recursive: true });
-  const letGo = await holdFolder(folder);
-  const store = await Store.open(
-    await (databaseURL ? connectToPostgres(databaseURL) : openEmbeddedDatabase(dataDir)),
-  );
-
-  const passwords = await hashDemoPasswords(demoPassword);
-  const reset = () => resetDemoData(store, address, passwords);
-  if (readSettings(store)) await followAddress(store, address);
-  else if (options.demo === false) {
-    await store.write(change => writeSettings(store, change, { isDemo: false, address }));
-  } else await reset();
+  const storage = await openStorage(options);
+  const { store, folder } = storage;
+  const demo = await prepareDemoData(store, address, options.demoPassword ?? DEFAULT_PASSWORD);
+  if (readSettings(store)) await demo.follow();
+  else if (options.demo === false) await store.write(change => writeSettings(store, change));
+  else await demo.reset();
 
   const settings = readSettings(store);
   const service: Service = {
@@ -47,13 +38,23 @@ export async function openService(options: StorageOptions, address: string) {
     outbox: [],
     uploads: path.join(folder, 'uploads'),
   };
-  return {
-    service,
-    reset: settings?.isDemo ? reset : undefined,
-    close: async () => {
-      await store.close();
-      letGo();
-      if (!dataDir) rmSync(folder, { recursive: true, force: true });
-    },
+  return { service, reset: settings?.demo && demo.reset, close: storage.close };
+}
+
+async function openStorage({ dataDir, databaseURL }: StorageOptions) {
+  const folder = dataDir ?? mkdtempSync(path.join(tmpdir(), 'ostrel-'));
+  mkdirSync(folder, { recursive: true });
+  const letGo = await holdFolder(folder);
+  const leave = () => {
+    letGo();
+    if (!dataDir) rmSync(folder, { recursive: true, force: true });
   };
+  try {
+    const database = databaseURL ? connectToPostgres(databaseURL) : openEmbeddedDatabase(dataDir);
+    const store = await Store.open(await database);
+    return { store, folder, close: () => store.close().then(leave) };
+  } catch (error) {
+    leave();
+    throw error;
+  }
 }

@@ -46,7 +46,7 @@ export const rights: Readonly<Record<TableName, Rights>> = {
     ],
   },
   ゲットクーポン: { owner: ゲットクーポン.fields.User.id, read: 'owner', create: 'owner', delete: 'owner' },
-  アップデートリスト: { read: 'members', join: [アップデートリスト.fields.Users.id] },
+  アップデートリスト: { read: 'everybody', join: [アップデートリスト.fields.Users.id] },
   認証コード: { read: 'members' },
   オーダー内容: { owner: オーダー内容.fields.購入者.id, read: 'owner' },
   プッシュ通知の種類: { read: 'administrators' },

@@ -6,32 +6,43 @@ import type { Store } from './storage/store';
 /** A table of the server's own, with one record. */
 const TABLE = 'settings';
 
-/** What the server has to remember about itself. */
+/** What the server remembers about its data. */
 export interface Settings {
+  /** Signs the session tokens. */
   readonly sessionSecret: string;
-  /** Whether the records were made up for trying the app. */
-  readonly isDemo: boolean;
-  /** The address for which links in the demo data were made. */
+  /** How the demo data was made; nothing when the records are none. */
+  readonly demo: DemoSettings | undefined;
+}
+
+export interface DemoSettings {
+  /** The server's address, to which the links lead. */
   readonly address: string;
+  /** The hash of the password that all accounts have. */
+  readonly password: string;
 }
 
 const findRow = (store: Store): Row | undefined => store.rows(TABLE).values().next().value;
 
 export function readSettings(store: Store): Settings | undefined {
   const row = findRow(store);
+  const address = row?.fields.address;
   return (
     row && {
       sessionSecret: row.secrets.sessions ?? '',
-      isDemo: row.fields.isDemo === true,
-      address: String(row.fields.address),
+      demo: typeof address === 'string' ? { address, password: row.secrets.demo ?? '' } : undefined,
     }
   );
 }
 
-export function writeSettings(store: Store, change: Change, fields: { isDemo: boolean; address: string }) {
+export function writeSettings(store: Store, change: Change, demo?: DemoSettings) {
   const row = findRow(store);
-  if (row) change.update(row, fields);
-  else change.create(TABLE, { fields, secrets: { sessions: randomBytes(32).toString('base64url') } });
+  const fields = demo ? { address: demo.address } : {};
+  const secrets = demo ? { demo: demo.password } : {};
+  if (row) change.update(row, fields, secrets);
+  else {
+    const sessions = randomBytes(32).toString('base64url');
+    change.create(TABLE, { fields, secrets: { ...secrets, sessions } });
+  }
 }
 
 export const isSettings = (row: Row) => row.tableId === TABLE;

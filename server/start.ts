@@ -14,6 +14,7 @@ export interface ServerOptions extends StorageOptions {
 
 export interface RunningServer {
   readonly address: string;
+  readonly hasDemoData: boolean;
   close(): Promise<void>;
 }
 
@@ -33,14 +34,15 @@ export async function startServer(options: ServerOptions = {}): Promise<RunningS
       server.closeAllConnections();
     });
 
-  const address = `http://${host === '0.0.0.0' ? '127.0.0.1' : host}:${(server.address() as AddressInfo).port}`;
+  const isEverywhere = host === '0.0.0.0' || host === '::';
+  const address = `http://${isEverywhere ? '127.0.0.1' : host}:${(server.address() as AddressInfo).port}`;
   try {
     const { service, reset, close } = await openService(options, address);
     const listener = getRequestListener(makeApp(service, appFolder, reset).fetch);
     const answer: RequestListener = (...exchange) => void listener(...exchange);
     server.removeAllListeners('request').on('request', answer);
     waiting.forEach(exchange => answer(...exchange));
-    return { address, close: () => stopListening().then(close) };
+    return { address, hasDemoData: reset !== undefined, close: () => stopListening().then(close) };
   } catch (error) {
     await stopListening();
     throw error;

@@ -22,8 +22,8 @@ export const accounts = {
 type Account = keyof typeof accounts;
 
 export interface Passwords {
-  readonly own: Row['secrets'];
-  readonly temporary: Awaited<ReturnType<typeof toTemporary>>;
+  readonly own: { readonly password: string };
+  readonly temporary: Row['secrets'];
 }
 
 export const toTemporaryDemoPassword = (password: string) => `${password}-temporary`;
@@ -31,8 +31,12 @@ export const toTemporaryDemoPassword = (password: string) => `${password}-tempor
 /** Hashing is slow on purpose, so it is done once and not for every reset. */
 export const hashDemoPasswords = async (password: string): Promise<Passwords> => ({
   own: { password: await hashPassword(password) },
-  temporary: await toTemporary(toTemporaryDemoPassword(password), 365),
+  temporary: (await toTemporary(toTemporaryDemoPassword(password))).secrets,
 });
+
+/** The passwords that an account's record holds. */
+export const toSecrets = (email: string, { own, temporary }: Passwords): Row['secrets'] =>
+  email === 'temporary@example.com' ? { ...own, ...temporary } : own;
 
 export function addMembers(seeds: Seeds, shops: Shops, passwords: Passwords) {
   const choices = <Name extends '年代' | '性別' | '職業'>(name: Name, texts: readonly string[]) =>
@@ -49,15 +53,8 @@ export function addMembers(seeds: Seeds, shops: Shops, passwords: Passwords) {
     'その他',
   ]);
 
-  const add = (Email: Account, values: Values<'Users'>, temporary?: Passwords['temporary']) => {
-    const row = seeds.add(
-      'Users',
-      { Email, ...values },
-      { secrets: { ...passwords.own, ...temporary?.secrets } },
-    );
-    Object.assign(row.fields, temporary?.fields);
-    return row;
-  };
+  const add = (Email: Account, values: Values<'Users'>) =>
+    seeds.add('Users', { Email, ...values }, { secrets: toSecrets(Email, passwords) });
   /** A member as most are, with a profile taken from the three lists. */
   const member = (age: number, gender: number, occupation: number): Values<'Users'> => ({
     ...(ages[age] && { 年代: ages[age] }),
@@ -108,7 +105,10 @@ export function addMembers(seeds: Seeds, shops: Shops, passwords: Passwords) {
   });
   add('unchecked@example.com', { ...member(2, 0, 4), OPT認証: false });
   add('withdrawn@example.com', { ...member(4, 1, 2), 退会済: true });
-  add('temporary@example.com', member(0, 2, 3), passwords.temporary);
+  add('temporary@example.com', {
+    ...member(0, 2, 3),
+    'Temporary Password Expiration': seeds.inDays(365),
+  });
   add('admin@example.com', { ...member(3, 0, 0), 管理者: true, スタンプ最終利用日: seeds.now - HOUR });
   return { member: first };
 }

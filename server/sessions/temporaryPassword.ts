@@ -10,8 +10,8 @@ const expiryId = tables.Users.fields['Temporary Password Expiration'].id;
 export const makeTemporaryPassword = () => randomBytes(6).toString('base64url');
 
 /** What a user's record holds while the temporary password is valid. */
-export const toTemporary = async (password: string, days = 1) => ({
-  fields: { [expiryId]: toStoredDateText(Date.now() + days * DAY) },
+export const toTemporary = async (password: string) => ({
+  fields: { [expiryId]: toStoredDateText(Date.now() + DAY) },
   secrets: { [hashId]: await hashPassword(password) },
 });
 

@@ -4,7 +4,7 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
 import { startServer } from '../start';
-import { testCalls } from '../testCalls';
+import { sessionsPath, testCalls } from '../testCalls';
 import { makeTestDatabase } from '../testDatabase';
 
 let database: Awaited<ReturnType<typeof makeTestDatabase>>;
@@ -72,16 +72,20 @@ test('a server killed at any moment starts again with every acknowledged write',
   expect(acknowledged).toBeGreaterThanOrEqual(53);
 }, 60_000);
 
-test('a folder serves one server at a time, and its links follow to a new address', async () => {
+test('a folder serves one server at a time, and follows to its next address and password', async () => {
   const options = { ...database, dataDir };
   const server = await startServer(options);
   await expect(startServer(options)).rejects.toThrow('Another Ostrel server uses');
   await testCalls(server.address).request('POST', '/dev/reset');
   await server.close();
 
-  const next = await startServer(options);
-  const [shop] = await testCalls(next.address).records('店舗情報');
+  const next = await startServer({ ...options, demoPassword: 'other' });
+  const { records, request } = testCalls(next.address);
+  const [shop] = await records('店舗情報');
   expect(shop?.メニューリンク).toBe(`${next.address}/demo/menu/nagoya`);
+  const logIn = (password: string) =>
+    request('POST', sessionsPath, { email: 'admin@example.com', password }).then(({ status }) => status);
+  expect([await logIn('ostrel-demo'), await logIn('other')]).toEqual([401, 200]);
   await next.close();
 }, 30_000);
 
