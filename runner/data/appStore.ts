@@ -7,10 +7,16 @@ import {
   type UnknownAction,
 } from 'redux';
 import { withExtraArgument } from 'redux-thunk';
+import { alerts } from '../device/alerts';
+import { deviceFacts } from '../device/deviceFacts';
 import { language } from '../device/language';
+import { links } from '../device/links';
 import { position } from '../device/position';
+import { push } from '../device/push';
 import { secureStorage } from '../device/secureStorage';
+import { sharing } from '../device/sharing';
 import { storage } from '../device/storage';
+import { memberIdentity } from './services/analytics';
 import { consoleLines } from './services/consoleLines';
 import { keepSessions } from './services/keepSessions';
 import { retryQueue } from './services/retryQueue';
@@ -51,7 +57,7 @@ const restoredBy = (action: UnknownAction) => action.slices as Partial<StoreStat
 const besideChanges =
   (device: DataDevice): Middleware<unknown, StoreState, Dispatch> =>
   store => {
-    const reactions = [keepSessions(device), retryQueue(store.dispatch), consoleLines];
+    const reactions = [keepSessions(device), retryQueue(store.dispatch), memberIdentity, consoleLines];
     const save = saveSlices(device.storage);
     return next => action => {
       const { type } = action as UnknownAction;
@@ -64,10 +70,20 @@ const besideChanges =
     };
   };
 
+const thisDevice: DataDevice = {
+  storage,
+  secureStorage,
+  position,
+  language,
+  deviceFacts,
+  alerts,
+  links,
+  push,
+  sharing,
+};
+
 /** A new store, over the device that it runs on. */
-export function initializeStore(
-  device: DataDevice = { storage, secureStorage, position, language },
-): AppStore {
+export function initializeStore(device = thisDevice): AppStore {
   const middleware = applyMiddleware(withExtraArgument(device), asyncActions, besideChanges(device));
   return createStore(reducer, withInspector(middleware)) as unknown as AppStore;
 }

@@ -1,7 +1,6 @@
 import { useCallback, useEffect, useRef } from 'react';
 import { useRunnerContext } from '../context/RunnerContextLayer';
 import { registerDevice } from '../data/services/pushDevices';
-import { getSessionToken } from '../data/services/sessions';
 import { getAuthenticated } from '../data/store/auth';
 import { showNotification } from '../data/store/notifications';
 import type { Route } from '../definition/action';
@@ -18,10 +17,11 @@ export function usePushMessages(open: (route: Route) => void): () => string | un
     return push.listen({
       onToken(token) {
         deviceId.current = token;
-        const app = getApp();
         // Who logs in later is registered then.
-        if (getAuthenticated(store.getState(), app.datasources))
-          void registerDevice(app, token, getNotificationsURL(), getSessionToken(app), isPreviewer);
+        if (getAuthenticated(store.getState(), getApp().datasources))
+          void store.dispatch(
+            registerDevice({ getApp, getNotificationsURL, getDeviceId: () => token, isPreviewer }),
+          );
       },
       onReceived({ title, body, payload }) {
         const route = getPushedRoute(payload);

@@ -1,6 +1,11 @@
 import type { Store, UnknownAction } from 'redux';
+import type { Alerts } from '../../device/contracts/alerts';
+import type { DeviceFacts } from '../../device/contracts/deviceFacts';
 import type { Language } from '../../device/contracts/language';
+import type { Links } from '../../device/contracts/links';
 import type { Position } from '../../device/contracts/position';
+import type { Push } from '../../device/contracts/push';
+import type { Sharing } from '../../device/contracts/sharing';
 import type { KeyValueStorage, SecureStorage } from '../../device/contracts/storage';
 import type { Reply } from '../pure/reply';
 import type { StoreState } from './state';
@@ -32,6 +37,11 @@ export interface DataDevice {
   readonly secureStorage: SecureStorage;
   readonly position: Position;
   readonly language: Language;
+  readonly deviceFacts: Pick<DeviceFacts, 'platform' | 'isPWA'>;
+  readonly alerts: Pick<Alerts, 'show'>;
+  readonly links: Pick<Links, 'openPage' | 'openOutside'>;
+  readonly push: Pick<Push, 'requestPermission'>;
+  readonly sharing: Sharing;
 }
 
 export type FunctionAction<R> = (dispatch: Dispatch, getState: () => StoreState, device: DataDevice) => R;

@@ -1,0 +1,31 @@
+import type { BindingScope } from '../bindings/context';
+import { getInputKey } from '../bindings/inputKeys';
+import type { PlainRecord } from '../pure/recordPaths';
+import type { ActionValue, ActionValues } from './context';
+
+const isEntry = (member: ActionValue | ActionValues): member is ActionValue => 'value' in member;
+
+/** The options of an action with their values alone. */
+export const getPlainValues = (values: ActionValues): PlainRecord =>
+  Object.fromEntries(
+    Object.entries(values).map(([name, member]) => [
+      name,
+      member && (isEntry(member) ? member.value : getPlainValues(member)),
+    ]),
+  );
+
+const getEntries = (values: ActionValues): readonly ActionValue[] =>
+  Object.values(values).flatMap(member => {
+    if (!member) return [];
+    return isEntry(member) ? member : getEntries(member);
+  });
+
+/** Whether a number that the action needs can't be told. A condition that can't be told just doesn't hold. */
+export const lacksNumber = ({ conditionalComparison: _, ...values }: ActionValues): boolean =>
+  getEntries(values).some(({ isUnknown }) => isUnknown);
+
+/** The keys of the inputs that the values were read from. */
+export const getBoundInputs = (values: ActionValues, scope: BindingScope): readonly string[] =>
+  getEntries(values).flatMap(({ inputId }) =>
+    inputId === undefined ? [] : getInputKey({ objectId: inputId }, scope),
+  );

@@ -1,0 +1,17 @@
+import { verifyActionBlocked } from '../services/records';
+import { getActionsBlocked, getActionsBlockedMessage } from '../store/data';
+import { denyAction } from '../store/toasts';
+import type { EffectCall } from './effect';
+
+/** Whether the service has closed the ways out of a screen. Each use obeys its last answer and asks for a new one. */
+export function isBlocked({ state, dispatch, context }: Pick<EffectCall, 'state' | 'dispatch' | 'context'>) {
+  const [datasourceId] = Object.keys(context.getDatasources());
+  if (datasourceId !== undefined) {
+    void dispatch(verifyActionBlocked(context.getBaseURL(), { datasourceId })).then(reply => {
+      if (!reply.ok) console.error('ACTION BLOCKED:', reply.failure);
+    });
+  }
+  if (!getActionsBlocked(state)) return false;
+  dispatch(denyAction(getActionsBlockedMessage(state)));
+  return true;
+}

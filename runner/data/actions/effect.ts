@@ -1,0 +1,53 @@
+import type { ActionOptions, ActionType } from '../../definition/action';
+import type { RecordIdMap } from '../bindings/context';
+import type { PlainRecord } from '../pure/recordPaths';
+import type { Failure, Reply } from '../pure/reply';
+import type { DataDevice, Dispatch } from '../store/dispatch';
+import type { StoreState } from '../store/state';
+import type { ActionRunContext } from './context';
+
+/** How an effect ended. */
+export type Outcome =
+  | {
+      readonly ended: 'done';
+      /** What later actions of the list may refer to: new records, and outputs by custom action. */
+      readonly created?: RecordIdMap;
+      readonly outputs?: PlainRecord;
+    }
+  /** There was nothing to do. */
+  | { readonly ended: 'idle' }
+  /** As if the action weren't in the list. */
+  | { readonly ended: 'skipped' }
+  /** Something that it needs isn't loaded: the person is told, and the list ends. */
+  | { readonly ended: 'unready' }
+  /** The list ends. Whoever failed has told the person. */
+  | { readonly ended: 'failed'; readonly failure: Failure };
+
+export const done: Outcome = { ended: 'done' };
+export const idle: Outcome = { ended: 'idle' };
+export const skipped: Outcome = { ended: 'skipped' };
+export const unready: Outcome = { ended: 'unready' };
+export const failed = (failure: Failure): Outcome => ({ ended: 'failed', failure });
+
+export const outcomeOf = (reply: Reply): Outcome => (reply.ok ? done : failed(reply.failure));
+
+/** The action's evaluated values, each under the name of its option. */
+export interface EffectValues {
+  readonly [option: string]: unknown;
+  readonly fields?: PlainRecord;
+  readonly params?: PlainRecord;
+  readonly inputs?: PlainRecord;
+}
+
+export interface EffectCall<T extends ActionType = ActionType> {
+  readonly options: ActionOptions[T];
+  readonly values: EffectValues;
+  readonly context: ActionRunContext;
+  /** The store as the actions before this one have left it. */
+  readonly state: StoreState;
+  readonly dispatch: Dispatch;
+  readonly device: DataDevice;
+}
+
+/** What one type of action does. It knows nothing of the list around it. */
+export type Effect<T extends ActionType> = (call: EffectCall<T>) => Outcome | Promise<Outcome>;

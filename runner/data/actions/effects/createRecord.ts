@@ -1,0 +1,11 @@
+import { createObject } from '../../services/records';
+import { failed, type Effect } from '../effect';
+import { createRequestObject } from '../requestBody';
+
+export const createRecord: Effect<'createObject'> = async ({ options, values, context, dispatch }) => {
+  const { datasourceId, tableId } = options;
+  const object = createRequestObject(values.fields);
+  const reply = await dispatch(createObject(context.getBaseURL(), { datasourceId, tableId, object }));
+  if (!reply.ok) return failed(reply.failure);
+  return { ended: 'done', created: { [`${datasourceId}.${tableId}`]: reply.data.id } };
+};

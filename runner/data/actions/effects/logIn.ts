@@ -1,0 +1,23 @@
+import { getErrorMessage } from '../../pure/reply';
+import { authenticate } from '../../services/sessions';
+import { done, failed, type Effect } from '../effect';
+import { registerDevice } from '../../services/pushDevices';
+
+export const logIn: Effect<'authenticate'> = async call => {
+  const { authType, datasourceId, errorMessage } = call.options;
+  const { password } = call.values;
+  const credentials = { ...(authType && { [authType]: call.values[authType] }), password };
+  const reply = await call.dispatch(authenticate(call.context.getBaseURL(), datasourceId, credentials));
+  if (reply.ok) {
+    void call.dispatch(registerDevice(call.context));
+    return done;
+  }
+  const reason = errorMessage || getErrorMessage(reply.failure);
+  void call.device.alerts.show(reason ? { title: reason } : doubleCheck(authType));
+  return failed(reply.failure);
+};
+
+const doubleCheck = (authType: string | undefined) => ({
+  title: `Invalid ${authType === 'email' ? 'Email' : 'Username'} or Password`,
+  message: 'Please double-check the information you provided and try again.',
+});

@@ -1,0 +1,10 @@
+import { toText } from '../../bindings/conditions';
+import { openLink } from '../../services/links';
+import { done, idle, type Effect } from '../effect';
+
+export const openAddress: Effect<'externalLink'> = async ({ options, values, dispatch }) => {
+  const url = toText(values.url);
+  if (!url) return idle;
+  await dispatch(openLink(url, options.useSystemBrowser));
+  return done;
+};

@@ -1,0 +1,25 @@
+import type { Reply } from '../../pure/reply';
+import { createObject } from '../../services/records';
+import { authenticate } from '../../services/sessions';
+import { done, failed, type Effect, type EffectCall } from '../effect';
+import { registerDevice } from '../../services/pushDevices';
+import { createRequestObject } from '../requestBody';
+
+/** Makes the member's record, then logs in with the same values. */
+export const signUp: Effect<'signup'> = async call => {
+  const reply = await createMember(call);
+  if (reply.ok) {
+    void call.dispatch(registerDevice(call.context));
+    return done;
+  }
+  void call.device.alerts.show({ title: call.options.errorMessage || 'User email already exists' });
+  return failed(reply.failure);
+};
+
+async function createMember({ options, values, context, dispatch }: EffectCall<'signup'>): Promise<Reply> {
+  const { datasourceId } = options;
+  const baseURL = context.getBaseURL();
+  const object = createRequestObject(values.fields);
+  const created = await dispatch(createObject(baseURL, { datasourceId, tableId: 'users', object }));
+  return created.ok ? dispatch(authenticate(baseURL, datasourceId, values.fields ?? {})) : created;
+}

@@ -1,0 +1,80 @@
+import type { FieldAssignment } from '../../../definition/action';
+import type { DataSource, ListOptions } from '../../../definition/binding';
+import type { RecordId } from '../../../definition/record';
+import { searchForSource } from '../../bindings/search';
+import { isRecord, type PlainRecord } from '../../pure/recordPaths';
+import { createAssociation, deleteAssociation, updateObject } from '../../services/records';
+import { failed, idle, outcomeOf, skipped, type Effect, type EffectCall } from '../effect';
+import { createRequestObject } from '../requestBody';
+import { getTargetId } from '../targetRecord';
+
+/** Changes the relations among the fields first, then writes the others, even when there are none. */
+export const updateRecord: Effect<'updateObject'> = async call => {
+  const { options, values, context, dispatch } = call;
+  const record = getRecord(call);
+  if (!record) return skipped;
+  if (record.objectId === undefined) return idle;
+  const { datasourceId, tableId, objectId } = record;
+  const baseURL = context.getBaseURL();
+
+  for (const { fieldId, source } of options.fields.filter(isRelationChange)) {
+    const object2Id = getTargetId(values.fields?.[fieldId], source, call);
+    // A visitor has no record to link.
+    if (object2Id === undefined) continue;
+    const change = { createAssociation, deleteAssociation }[source.options.operation];
+    const reply = await dispatch(
+      change({
+        baseURL,
+        datasourceId: source.datasourceId,
+        table1Id: tableId,
+        object1Id: objectId,
+        table2Id: source.tableId,
+        object2Id,
+        fieldId,
+      }),
+    );
+    if (!reply.ok) return failed(reply.failure);
+  }
+
+  const object = createRequestObject(getWrittenFields(options.fields, values.fields));
+  const workedOut = options.fields.some(isWorkedOut);
+  return outcomeOf(
+    await dispatch(updateObject(baseURL, { datasourceId, tableId, objectId, object, workedOut })),
+  );
+};
+
+interface NamedRecord {
+  readonly datasourceId: string;
+  readonly tableId: string;
+  readonly objectId: RecordId | undefined;
+}
+
+function getRecord(call: EffectCall<'updateObject'>): NamedRecord | undefined {
+  const { objectId, datasourceId = '', tableId = '', bindingId } = call.options;
+  if (objectId !== undefined) return { datasourceId, tableId, objectId };
+  return bindingId && { ...bindingId, objectId: getTargetId(call.values.bindingId, bindingId, call) };
+}
+
+interface RelationChange extends FieldAssignment {
+  readonly source: DataSource & { readonly options: Required<Pick<ListOptions, 'operation'>> };
+}
+
+const isRelationChange = (field: FieldAssignment): field is RelationChange => {
+  const { source } = field;
+  return isRecord(source) && isRecord(source.options) && source.options.operation !== undefined;
+};
+
+function getWrittenFields(assignments: readonly FieldAssignment[], values: PlainRecord = {}): PlainRecord {
+  const written = { ...values };
+  for (const assignment of assignments) {
+    const { fieldId, size } = assignment;
+    const value = written[fieldId];
+    if (isRelationChange(assignment)) delete written[fieldId];
+    else if (size && isRecord(value)) written[fieldId] = { ...value, size };
+  }
+  return written;
+}
+
+/** "points + 1": sent twice, it would count twice. */
+const isWorkedOut = ({ source }: FieldAssignment) =>
+  isRecord(source) && 'parsedFormula' in source && searchForSource(source.parsedFormula, 'data');

@@ -1,0 +1,114 @@
+import type { ActionGroup, ActionItem, ActionType } from '../../definition/action';
+import { getInputs, getSingleActionDependencies } from '../bindings/actionValues';
+import { evaluateCondition } from '../bindings/conditions';
+import { searchForSource } from '../bindings/search';
+import { deepGet, type PlainRecord } from '../pure/recordPaths';
+import { DEBOUNCE_TIME, sleep } from '../pure/timing';
+import { logEvent } from '../services/analytics';
+import { setCurrentLocation } from '../services/deviceLocation';
+import { resetValue } from '../store/formInputs';
+import { showToast } from '../store/toasts';
+import { getBoundInputs, getPlainValues, lacksNumber } from './actionEntries';
+import { isBlocked } from './blockedActions';
+import type { ActionContext, ActionRunResult, ActionValues } from './context';
+import { idle, skipped, unready, type EffectCall, type Outcome } from './effect';
+import { effectTable } from './effectTable';
+import { startRun, type ActionRun } from './startRun';
+
+type Actions = ActionGroup['actions'];
+type ReadyValues = Readonly<Record<string, ActionValues>>;
+
+/**
+ * Runs the actions of a group strictly one after another, until one fails. Values that a form has worked
+ * out itself come ready, by action id. Never rejects.
+ */
+export async function executeAction(
+  { actions }: Pick<ActionGroup, 'actions'>,
+  context: ActionContext,
+  readyValues: ReadyValues = {},
+): Promise<ActionRunResult> {
+  const run = startRun(context);
+  const completed = await runAll(actions, run, readyValues).catch((error: unknown) => {
+    console.warn('An action could not run:', error);
+    return false;
+  });
+  for (const key of run.usedInputs) run.dispatch(resetValue(key));
+  return { completed, succeeded: run.succeeded };
+}
+
+async function runAll(actions: Actions, run: ActionRun, readyValues: ReadyValues): Promise<boolean> {
+  if (!(await knowsPosition(actions, run))) return false;
+  for (const action of actions) {
+    const outcome = await runAction(action, run, readyValues[action.id]);
+    switch (outcome.ended) {
+      case 'skipped':
+        continue;
+      case 'unready':
+        run.dispatch(showToast('Action Cannot Be Completed'));
+        return false;
+      case 'failed':
+        console.warn('An action failed:', action.actionType, outcome.failure);
+        return false;
+      case 'done':
+        run.succeeded.add(action.id);
+        Object.assign(run.createdObjects, outcome.created);
+        Object.assign(run.outputs, outcome.outputs);
+        break;
+      case 'idle':
+    }
+    run.dispatch(logEvent(action, run.context));
+  }
+  return true;
+}
+
+/** Actions that use the device's position get a fresh one. */
+async function knowsPosition(actions: Actions, { context, dispatch }: ActionRun): Promise<boolean> {
+  if (!searchForSource(actions, 'deviceLocation')) return true;
+  return (await dispatch(setCurrentLocation(context.getBaseURL(), context.getApp().id, false))).ok;
+}
+
+/** What is typed for these has served once they are done. */
+const usesInputsUp: ReadonlySet<ActionType> = new Set(['createObject', 'signup', 'authenticate']);
+
+/** The service may forbid these. */
+const leavesScreen: ReadonlySet<ActionType> = new Set(['navigate', 'externalLink']);
+
+async function runAction(action: ActionItem, run: ActionRun, ready?: ActionValues): Promise<Outcome> {
+  const { actionType, options } = action;
+  if (!Object.hasOwn(effectTable, actionType)) {
+    console.error(`I don't know how to "${actionType as string}"`);
+    return idle;
+  }
+  const { context, dispatch, device } = run;
+  const typedInputs = ready ? [] : getInputs(action, context);
+  await sleep(typedInputs.length ? DEBOUNCE_TIME : 0);
+
+  const state = context.getStore().getState();
+  const evaluated = ready ?? getSingleActionDependencies(state, action, context)[0];
+  const values = getPlainValues(evaluated);
+  if (!conditionHolds(action, values)) return skipped;
+  if (actionType === 'navigate') {
+    if (run.hasNavigated) return skipped;
+    run.hasNavigated = true;
+  }
+  if (lacksNumber(evaluated)) return unready;
+  const call = { options, values, context, state, dispatch, device };
+  if (leavesScreen.has(actionType) && isBlocked(call)) return skipped;
+
+  const outcome = await runEffect(actionType, call);
+  if (outcome.ended === 'done' && usesInputsUp.has(actionType)) {
+    for (const key of [...typedInputs, ...getBoundInputs(evaluated, context)]) run.usedInputs.add(key);
+  }
+  return outcome;
+}
+
+function conditionHolds({ options: { conditional } }: ActionItem, values: PlainRecord): boolean {
+  if (!conditional) return true;
+  const { comparator, source } = conditional;
+  return evaluateCondition(values.conditional, comparator, source.dataType, values.conditionalComparison, {
+    radius: deepGet(values, ['comparatorOptions', 'radius']),
+    unit: deepGet(values, ['comparatorOptions', 'unit']),
+  });
+}
+
+const runEffect = <T extends ActionType>(type: T, call: EffectCall<T>) => effectTable[type](call);

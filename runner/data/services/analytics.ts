@@ -1,0 +1,93 @@
+import { Dimensions } from 'react-native';
+import type { ActionItem, ActionType } from '../../definition/action';
+import type { AppDefinition } from '../../definition/app';
+import type { StoredRecord } from '../../definition/record';
+import type { ScreenComponent } from '../../definition/screen';
+import { joinURL } from '../pure/addresses';
+import { getPayload } from '../pure/sessionToken';
+import type { FetchMeta } from '../store/data';
+import type { DataDevice, FunctionAction } from '../store/dispatch';
+import type { Reactions } from '../store/reactions';
+import { request } from './request';
+import { getSessionToken } from './sessionTokens';
+
+let baseURL = '';
+
+/** Names the analytics service. Until then nothing is sent to it. */
+export function initAnalytics(url: string) {
+  baseURL = url;
+}
+
+/** What gets lost stays lost: the app doesn't depend on it. */
+async function post(path: 'events' | 'users', body: object) {
+  if (baseURL) await request({ url: joinURL(baseURL, path), method: 'post', body });
+}
+
+interface Runner {
+  readonly getApp: () => AppDefinition;
+  readonly getComponent: () => ScreenComponent | undefined;
+  readonly appVersion: string;
+  readonly disableAnalytics: boolean;
+}
+
+/** Counts an action that a member has used, once the work at hand is done. */
+export const logEvent =
+  (
+    action: ActionItem,
+    { getApp, getComponent, appVersion, disableAnalytics }: Runner,
+  ): FunctionAction<void> =>
+  (_dispatch, _getState, { deviceFacts }) => {
+    if (disableAnalytics) return;
+    setTimeout(() => {
+      const app = getApp();
+      const target = action.actionType === 'navigate' ? app.components[action.options.target] : undefined;
+      const isWayBack = action.actionType === 'navigate' && !target;
+      void post('events', {
+        appId: app.id,
+        userId: getPayload(getSessionToken(app))?.userId,
+        event: isWayBack ? 'Link Back' : (eventNames[action.actionType] ?? action.actionType),
+        metadata: {
+          Screen: getComponent()?.name,
+          'Target Screen': target?.name,
+          appVersion: appVersion || undefined,
+          platform: platformOf(deviceFacts),
+          ...getWindow(),
+          afterAppActions: true,
+        },
+      });
+    }, 0);
+  };
+
+const eventNames: { readonly [T in ActionType]?: string } = {
+  navigate: 'Link',
+  externalLink: 'External Link',
+  createObject: 'Create',
+  updateObject: 'Update',
+  deleteObject: 'Delete',
+  authenticate: 'Log In',
+  signup: 'Sign Up',
+  logout: 'Log Out',
+  forgotPassword: 'Forgot Password',
+  pushNotification: 'Push Notification',
+  notificationPermission: 'Notification Permission',
+};
+
+const platformOf = ({ platform, isPWA }: DataDevice['deviceFacts']) =>
+  platform === 'web' && isPWA() ? 'web-pwa' : platform;
+
+function getWindow() {
+  const { width, height } = Dimensions.get('window');
+  const device = width <= 767 ? 'mobile' : width <= 1024 ? 'tablet' : 'desktop';
+  return { windowSize: { width, height }, device };
+}
+
+/** Tells the service who the member is. */
+export const identifyUser = (appId: string, { id, name, email }: StoredRecord) =>
+  post('users', { appId, name, email, userId: id });
+
+/** The service hears of the member whenever the app has fetched the member's own record. */
+export const memberIdentity: Reactions = {
+  FETCH_OBJECT_FULFILLED: ({ payload, meta }: { payload: StoredRecord; meta: FetchMeta }) => {
+    if (meta.isCurrentUser) void identifyUser(meta.appId, payload);
+  },
+};

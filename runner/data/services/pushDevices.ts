@@ -1,0 +1,67 @@
+import type { Route } from '../../definition/action';
+import type { AppDefinition } from '../../definition/app';
+import type { RecordId } from '../../definition/record';
+import { joinURL } from '../pure/addresses';
+import type { FunctionAction } from '../store/dispatch';
+import { request } from './request';
+import { getSessionToken } from './sessionTokens';
+
+interface Runner {
+  readonly getApp: () => AppDefinition;
+  readonly getNotificationsURL: () => string;
+  readonly isPreviewer: boolean;
+  /** Nothing is sent before the device has its push token. */
+  readonly getDeviceId: () => string | undefined;
+}
+
+/** Nobody waits for this service: what it refuses is only told to the console. */
+const tellDevice =
+  (path: 'devices' | 'devices/unregister') =>
+  ({ getApp, getNotificationsURL, getDeviceId, isPreviewer }: Runner): FunctionAction<Promise<void>> =>
+  async (_dispatch, _getState, { deviceFacts: { platform } }) => {
+    const deviceId = getDeviceId();
+    if (!deviceId) return;
+    const reply = await request({
+      url: joinURL(getNotificationsURL(), path),
+      method: 'post',
+      body: {
+        token: getSessionToken(getApp()),
+        deviceId,
+        appId: getApp().id,
+        platform,
+        debug: false,
+        isPreviewer: false,
+        isWebPreviewer: isPreviewer && platform === 'web',
+      },
+    });
+    if (!reply.ok) console.error('NOTIFICATIONS REGISTRATION ERROR:', reply.failure);
+  };
+
+/** From now on this device gets the push messages of the signed-in member. */
+export const registerDevice = tellDevice('devices');
+
+/** Ends that. It names the session, so it comes before the log-out. */
+export const unregisterDevice = tellDevice('devices/unregister');
+
+export interface PushToMembers {
+  readonly appId: string;
+  readonly appName: string;
+  readonly audience: readonly RecordId[];
+  readonly titleText: string;
+  readonly bodyText: string;
+  /** Where a tap on the message leads. */
+  readonly payload: { readonly route: Route };
+}
+
+/** Sends a push message in the name of the signed-in member. */
+export async function sendNotification(
+  { getApp, getNotificationsURL }: Pick<Runner, 'getApp' | 'getNotificationsURL'>,
+  message: PushToMembers,
+): Promise<void> {
+  const reply = await request({
+    url: joinURL(getNotificationsURL(), 'notifications'),
+    method: 'post',
+    body: { token: getSessionToken(getApp()), ...message },
+  });
+  if (!reply.ok) console.error('ERROR SENDING NOTIFICATION:', reply.failure);
+}
