@@ -84,7 +84,7 @@ export function testCalls(address: string) {
     return { ...reply, body: withNames(reply.body) };
   }
 
-  return { call, request, records };
+  return { call, logIn, request, records };
 }
 
 /** The same with the names of fields in the place of their ids. */

@@ -41,6 +41,7 @@ export const demoPages = new Hono().get('/:page/:about?', c => {
               color: #222;
               background: #faf8f5;
               text-align: center;
+              text-wrap: balance;
             }
             small {
               letter-spacing: 0.1em;

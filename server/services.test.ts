@@ -1,0 +1,69 @@
+import { admin, member, openTestServer, visitor } from './testServer';
+
+const { call, fetch, findUser, logIn, walk } = openTestServer();
+
+test('uploads come back as they were, and harmless', async () => {
+  const png = Buffer.from('89504e470d0a1a0a0000', 'hex');
+  const upload = async (kind: string, data: Buffer) =>
+    (await call(member, `POST /db/uploads/${kind}`, { filename: 'a.html', data: data.toString('base64') }))
+      .body as { url: string };
+  const image = await fetch(`/images/${(await upload('images', png)).url}?orient&width=20`);
+  expect(Buffer.from(await image.arrayBuffer())).toEqual(png);
+  expect(image.headers.get('Content-Type')).toBe('image/png');
+  expect(image.headers.get('Cache-Control')).toContain('immutable');
+  const page = await fetch(`/files/${(await upload('files', Buffer.from('<script>'))).url}`);
+  expect(page.headers.get('Content-Security-Policy')).toContain('sandbox');
+  await walk([
+    [member, 'POST /db/uploads/files', 'x'.repeat(71_000_000), 413, expect.any(String)],
+    [member, 'POST お知らせ', 'x'.repeat(1_100_000), 413, expect.any(String)],
+  ]);
+});
+
+test('kits keep values for each user; pushes reach the devices of their audience', async () => {
+  const [token, adminToken] = await Promise.all([logIn(member), logIn(admin)]);
+  const values = { '@tavren/stripe-kit': { stripeCustomerId: 'cus_1' } };
+  const push = {
+    audience: [(await findUser(member)).id, (await findUser(admin)).id],
+    titleText: 'クーポン',
+    bodyText: '届きました',
+    payload: { route: {} },
+  };
+  await walk([
+    [member, 'PUT /db/values/@tavren/stripe-kit/stripeCustomerId', { value: 'cus_1' }, 200, values],
+    [member, 'GET /db/values', undefined, 200, values],
+    [admin, 'GET /db/values', undefined, 200, {}],
+    [visitor, 'POST /notifications/devices', { token, deviceId: 'phone', platform: 'android' }, 204],
+    [visitor, 'POST /notifications/notifications', { ...push, token }, 403],
+    [visitor, 'POST /notifications/notifications', { ...push, token: adminToken }, 204],
+    [visitor, 'POST /notifications/devices/unregister', { token, deviceId: 'phone' }, 204],
+    [visitor, 'POST /notifications/notifications', { ...push, token: adminToken }, 204],
+  ]);
+  expect((await call(visitor, 'GET /dev/outbox')).body).toMatchObject([
+    { kind: 'push', devices: ['phone'], title: 'クーポン' },
+    { devices: [] },
+  ]);
+});
+
+test('a forgotten password is replaced by way of a mail', async () => {
+  await walk([
+    [
+      visitor,
+      'POST sessions',
+      { email: 'temporary@example.com', password: 'ostrel-demo-temporary' },
+      200,
+      { temporary: true },
+    ],
+    [visitor, 'POST sessions/forgot_password', { email: member, appName: 'Ostrel' }, 200],
+  ]);
+  const [mail] = (await call(visitor, 'GET /dev/outbox')).body as { to: string; body: string }[];
+  const password = /仮パスワード: (\S+)/.exec(mail?.body ?? '')?.[1];
+  const { id } = await findUser(member);
+  expect(mail?.to).toBe(member);
+  await walk([
+    [visitor, 'POST sessions', { email: member, password }, 200, { temporary: true }],
+    [member, 'POST sessions/reset_password', { id, password: 'new one' }, 200],
+    [visitor, 'POST sessions', { email: member, password }, 401],
+    [visitor, 'POST sessions', { email: member, password: 'ostrel-demo' }, 401],
+    [visitor, 'POST sessions', { email: member, password: 'new one' }, 200, { temporary: false }],
+  ]);
+});
