@@ -4,6 +4,7 @@ import type { RelationFilter } from '../bindings/dependency';
 import { encodeQuery, encodeSegment, joinURL, parametrizeURL } from '../pure/addresses';
 import { getCollectionOf, getEndpoint } from '../pure/apiCollections';
 import type { PlainRecord } from '../pure/recordPaths';
+import type { OutsideSettings } from '../store/data';
 
 /** An address of the database service. No segment can lead anywhere else, whatever an id holds. */
 export const databaseURL = (baseURL: string, ...path: readonly (string | number)[]) =>
@@ -20,16 +21,13 @@ export const loginUrl = (baseURL: string, datasourceId: string) =>
 export const loginUrlExternal = (baseURL: string, datasourceId: string) =>
   databaseURL(baseURL, datasourceId, 'sessions', 'external_login');
 
-interface RecordQuery {
+interface RecordQuery extends OutsideSettings {
   readonly appId?: string;
   readonly componentId?: string;
   readonly bindingIds?: readonly string[];
   readonly appVersion?: string;
   /** The service checks what is sent and writes nothing. */
   readonly validateMode?: boolean;
-  /** The resolved settings of a table whose records come from an outside API. */
-  readonly auth?: unknown;
-  readonly endpoints?: unknown;
   readonly includes?: readonly string[];
 }
 

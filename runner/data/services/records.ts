@@ -1,11 +1,18 @@
-import type { RouteParams } from '../../definition/action';
 import type { RecordId, StoredRecord } from '../../definition/record';
-import type { Datasource } from '../../definition/schema';
+import type { BindingEvalContext } from '../bindings/context';
 import type { FetchRequest } from '../bindings/dependency';
+import { isExternalCollection, resolveAuth, resolveEndpoints } from '../bindings/externalCollections';
 import { getEndpoint } from '../pure/apiCollections';
 import type { PlainRecord } from '../pure/recordPaths';
 import type { Reply } from '../pure/reply';
-import { getItemById, type CreateMeta, type DeleteMeta, type UpdateMeta } from '../store/data';
+import {
+  getItemById,
+  type CreateMeta,
+  type DeleteMeta,
+  type OutsideSettings,
+  type UpdateMeta,
+} from '../store/data';
+import type { StoreState } from '../store/state';
 import type { AsyncAction, FunctionAction } from '../store/dispatch';
 import { apiURL, buildURL, databaseURL } from './databaseAddresses';
 import { request } from './request';
@@ -13,21 +20,39 @@ import { request } from './request';
 /** Dispatched, it resolves once the store has taken the outcome. */
 type Work<T = unknown> = FunctionAction<Promise<Reply<T>>>;
 
+/**
+ * What a request for a table carries when the service reads its records from an outside API. The
+ * context evaluates the bindings in these settings; without one there are none.
+ */
+function getOutsideSettings(
+  state: StoreState,
+  { datasourceId, tableId }: Pick<FetchRequest, 'datasourceId' | 'tableId'>,
+  context: BindingEvalContext | undefined,
+): OutsideSettings {
+  const datasource = context?.getDatasources()[datasourceId];
+  if (!context || !isExternalCollection(datasource, tableId)) return {};
+  return {
+    auth: resolveAuth(state, datasource, tableId, context),
+    endpoints: resolveEndpoints(state, datasource, tableId, context),
+  };
+}
+
 /** Fetches a list, or one record when the request names one. */
 export const fetch =
-  (baseURL: string, asked: FetchRequest): Work =>
-  dispatch => {
+  (baseURL: string, asked: FetchRequest, context?: BindingEvalContext): Work =>
+  (dispatch, getState) => {
     const { datasource, datasourceId, collectionId, endpointId, id } = asked;
     const endpoint = getEndpoint(datasource, collectionId, endpointId);
     const isList = id === null || endpoint?.type === 'list' || endpoint?.isList === true;
+    const address = { ...asked, ...getOutsideSettings(getState(), asked, context) };
     return dispatch({
       type: isList ? 'FETCH_COLLECTION' : 'FETCH_OBJECT',
-      payload: () => request({ datasourceId, url: fetchURL(baseURL, asked) }),
+      payload: () => request({ datasourceId, url: fetchURL(baseURL, address) }),
       meta: asked,
     });
   };
 
-function fetchURL(baseURL: string, asked: FetchRequest): string {
+function fetchURL(baseURL: string, asked: FetchRequest & OutsideSettings): string {
   const { datasource, tableId = '', collectionId = '' } = asked;
   if (datasource?.type !== 'api') return buildURL(baseURL, { ...asked, tableId });
   const url = apiURL({ ...asked, datasource, collectionId });
@@ -35,18 +60,11 @@ function fetchURL(baseURL: string, asked: FetchRequest): string {
   return url;
 }
 
-interface TableWrite {
-  readonly datasourceId: string;
-  readonly tableId: string;
-  readonly datasource?: Datasource | undefined;
-  readonly getParams?: () => RouteParams;
-}
-
-interface RecordWrite extends TableWrite {
+interface RecordWrite extends CreateMeta {
   readonly objectId: RecordId;
 }
 
-export interface Creation extends TableWrite {
+export interface Creation extends CreateMeta {
   /** The values by field id. */
   readonly object: PlainRecord;
 }
@@ -60,33 +78,32 @@ export interface Update extends RecordWrite {
 
 /** Brings the created record. */
 export const createObject =
-  (baseURL: string, { datasourceId, tableId, object }: Creation): Work<StoredRecord> =>
-  dispatch => {
-    const meta: CreateMeta = { datasourceId, tableId };
-    const url = () => buildURL(baseURL, meta);
+  (baseURL: string, { object, ...meta }: Creation, context?: BindingEvalContext): Work<StoredRecord> =>
+  (dispatch, getState) => {
+    const { datasourceId, tableId } = meta;
+    const address = { datasourceId, tableId, ...getOutsideSettings(getState(), meta, context) };
     return dispatch({
       type: 'CREATE_OBJECT',
-      payload: () => request<StoredRecord>({ datasourceId, url: url(), method: 'post', body: object }),
+      payload: () =>
+        request<StoredRecord>({
+          datasourceId,
+          url: buildURL(baseURL, address),
+          method: 'post',
+          body: object,
+        }),
       meta,
     });
   };
 
 /** Shows the change at once, unless it has to be confirmed first, and takes it back when it is refused. */
 export const updateObject =
-  (baseURL: string, { datasourceId, tableId, objectId, object, workedOut }: Update): Work<StoredRecord> =>
+  (baseURL: string, update: Update, context?: BindingEvalContext): Work<StoredRecord> =>
   (dispatch, getState) => {
-    const oldObject = getItemById(getState(), tableId, objectId);
+    const state = getState();
+    const oldObject = getItemById(state, update.tableId, update.objectId);
     const updatedAt = momentAfter(oldObject?.updated_at);
-    const meta: UpdateMeta = {
-      baseURL,
-      datasourceId,
-      tableId,
-      objectId,
-      object,
-      oldObject,
-      updatedAt,
-      workedOut,
-    };
+    const settings = getOutsideSettings(state, update, context);
+    const meta: UpdateMeta = { baseURL, ...update, ...settings, oldObject, updatedAt };
     return dispatch({ type: 'UPDATE_OBJECT', payload: () => sendUpdate(meta), meta });
   };
 
@@ -97,16 +114,15 @@ function momentAfter(moment: string | undefined): string {
   return text === moment ? new Date(now.getTime() + 1).toISOString() : text;
 }
 
-export const deleteObject = (
-  baseURL: string,
-  { datasourceId, tableId, objectId }: RecordWrite,
-): AsyncAction<unknown, DeleteMeta> => {
-  const meta: DeleteMeta = { baseURL, datasourceId, tableId, objectId };
-  return { type: 'DELETE_OBJECT', payload: () => sendDelete(meta), meta };
-};
+export const deleteObject =
+  (baseURL: string, record: RecordWrite, context?: BindingEvalContext): Work =>
+  (dispatch, getState) => {
+    const meta: DeleteMeta = { baseURL, ...record, ...getOutsideSettings(getState(), record, context) };
+    return dispatch({ type: 'DELETE_OBJECT', payload: () => sendDelete(meta), meta });
+  };
 
-const recordURL = ({ baseURL, datasourceId, tableId, objectId }: DeleteMeta) =>
-  buildURL(baseURL, { datasourceId, tableId, id: objectId });
+const recordURL = ({ baseURL, datasourceId, tableId, objectId, auth, endpoints }: DeleteMeta) =>
+  buildURL(baseURL, { datasourceId, tableId, id: objectId, auth, endpoints });
 
 export const sendUpdate = (meta: UpdateMeta) =>
   request<StoredRecord>({

@@ -7,8 +7,6 @@ import { loginUrl, loginUrlExternal } from './databaseAddresses';
 import { request } from './request';
 import { readSessions } from './savedSessions';
 
-export { getSessionToken } from './sessionTokens';
-
 /** Brings the saved sessions back, in the background. `getAuthenticated` tells when that is done. */
 export const restartSession = (): FunctionAction<void> => (dispatch, _, device) =>
   void readSessions(device).then(sessions => {

@@ -30,7 +30,13 @@ export interface CreateMeta {
   readonly tableId: string;
 }
 
-export interface DeleteMeta extends CreateMeta {
+/** The settings of a table whose records the service reads from an outside API. */
+export interface OutsideSettings {
+  readonly auth?: unknown;
+  readonly endpoints?: unknown;
+}
+
+export interface DeleteMeta extends CreateMeta, OutsideSettings {
   readonly baseURL: string;
   readonly objectId: RecordId;
 }

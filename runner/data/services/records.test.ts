@@ -1,0 +1,169 @@
+import type { RecordId } from '../../definition/record';
+import { initializeStore } from '../appStore';
+import { logout } from '../store/auth';
+import { getCollection, getItemById } from '../store/data';
+import type { AppStore } from '../store/dispatch';
+import { getCurrentToast } from '../store/toasts';
+import { testDevice } from '../testing/device';
+import { fetchRequest } from '../testing/fetchRequest';
+import { startService, type Answer, type Asked } from '../testing/startService';
+import { createObject, deleteObject, fetch, updateObject, verifyActionBlocked } from './records';
+
+let answer: (asked: Asked) => Answer | Promise<Answer>;
+let service: Awaited<ReturnType<typeof startService>>;
+let store: AppStore;
+
+beforeEach(async () => {
+  jest.spyOn(console, 'log').mockImplementation();
+  jest.spyOn(console, 'warn').mockImplementation();
+  service = await startService(asked => answer(asked));
+  store = initializeStore(testDevice());
+});
+
+afterEach(() => service.stop());
+
+const held = (id: RecordId) => getItemById(store.getState(), 't_1', id);
+const shownIds = () => getCollection(store.getState(), 'list', {})?.map(({ id }) => id);
+const toast = () => getCurrentToast(store.getState())?.body;
+const get = (changes?: Parameters<typeof fetchRequest>[0]) =>
+  store.dispatch(fetch(service.baseURL, fetchRequest(changes)));
+
+describe('what is fetched', () => {
+  const records = Array.from({ length: 25 }, (_, index) => ({ id: index + 1, c_name: `n${index}` }));
+  const page = ({ url }: Asked) => {
+    const offset = Number(new URL(url, 'http://x').searchParams.get('offset'));
+    return { body: records.slice(offset, offset + 20) };
+  };
+
+  test('a list comes page by page; the first page begins anew, and one that fails leaves nothing', async () => {
+    answer = page;
+    expect(shownIds()).toBeUndefined();
+    await get();
+    expect(shownIds()).toHaveLength(20);
+    await get({ offset: 20 });
+    expect(shownIds()).toEqual(records.map(({ id }) => id));
+    await get();
+    expect(shownIds()).toHaveLength(20);
+    answer = () => ({ status: 500 });
+    await get();
+    expect(shownIds()).toEqual([]);
+  });
+
+  test('a poll that brings the same leaves everything as it was, by identity', async () => {
+    answer = page;
+    await get();
+    const before = store.getState();
+    await get();
+    expect(store.getState()).toBe(before);
+  });
+
+  test('what one fetch included survives another without it, and is filed in its own table', async () => {
+    const shop = { id: 3, c_shop: '青山', _meta: { datasourceId: 'd1', tableId: 't_2', id: 3 } };
+    answer = () => ({ body: { id: 1, c_name: 'a', c_rel: shop, c_many: [shop] } });
+    await get({ id: 1 });
+    answer = () => ({ body: [{ id: 1, c_name: 'b', c_rel: 3 }] });
+    await get();
+    expect(held(1)).toMatchObject({ c_name: 'b', c_rel: shop, c_many: [shop] });
+    expect(getItemById(store.getState(), 't_2', 3)).toEqual(shop);
+    answer = () => ({ body: [{ id: 1, c_rel: 4 }] });
+    await get();
+    expect(held(1)).toMatchObject({ c_name: 'b', c_rel: 4 });
+  });
+
+  test('replies that land after a log-out reach the caller only', async () => {
+    answer = () => ({ body: [{ id: 1 }] });
+    const fetching = get();
+    store.dispatch(logout(['d1']));
+    expect(await fetching).toMatchObject({ ok: true, data: [{ id: 1 }] });
+    expect(shownIds()).toBeUndefined();
+  });
+});
+
+describe('what is written', () => {
+  const rename = (c_name: string, more = {}) =>
+    store.dispatch(
+      updateObject(service.baseURL, {
+        datasourceId: 'd1',
+        tableId: 't_1',
+        objectId: 1,
+        object: { c_name },
+        ...more,
+      }),
+    );
+  const old = { id: 1, c_name: 'old', updated_at: '2030-01-01T00:00:00.000Z' };
+
+  beforeEach(async () => {
+    answer = () => ({ body: [old] });
+    await get();
+  });
+
+  test('a change shows at once and goes back when it is refused, with the reason', async () => {
+    answer = () => ({ status: 403, body: { code: 4, msg: 'No' } });
+    const before = held(1);
+    const renaming = rename('new');
+    expect(held(1)).toMatchObject({ c_name: 'new' });
+    expect(await renaming).toEqual({
+      ok: false,
+      failure: { kind: 'refused', status: 403, body: { code: 4, msg: 'No' } },
+    });
+    expect(held(1)).toBe(before);
+    expect(toast()).toBe('No');
+  });
+
+  test('a refused change does not undo what a poll has brought since', async () => {
+    let refuse = () => {};
+    const refusal = new Promise<Answer>(resolve => (refuse = () => resolve({ status: 400 })));
+    answer = ({ method }) => (method === 'PUT' ? refusal : { body: [{ ...old, c_name: 'newer' }] });
+    const renaming = rename('new');
+    await get();
+    refuse();
+    await renaming;
+    expect(held(1)).toMatchObject({ c_name: 'newer' });
+    expect(toast()).toBe('Action Cannot Be Completed');
+  });
+
+  test.each([
+    ['worked out from stored values', { workedOut: true }],
+    ['that identify a member', { object: { email: 'a@example.com' } }],
+  ])('values %s show once they are confirmed', async (_, more) => {
+    answer = () => ({ body: { id: 1, c_name: 'confirmed' } });
+    const writing = rename('new', more);
+    expect(held(1)).toMatchObject({ c_name: 'old' });
+    await writing;
+    expect(held(1)).toMatchObject({ c_name: 'confirmed' });
+  });
+
+  test('a created record can be read at once; a deleted one leaves every list', async () => {
+    answer = () => ({ body: { id: 2, _meta: { datasourceId: 'd1', tableId: 't_1', id: 2 } } });
+    await store.dispatch(
+      createObject(service.baseURL, { datasourceId: 'd1', tableId: 'users', object: { c_name: 'b' } }),
+    );
+    expect(held(2)).toBeDefined();
+    const deleting = store.dispatch(
+      deleteObject(service.baseURL, { datasourceId: 'd1', tableId: 't_1', objectId: 1 }),
+    );
+    expect(shownIds()).toEqual([]);
+    await deleting;
+  });
+
+  test('an id that leads elsewhere sends nothing, takes the change back and says so', async () => {
+    const sent = service.asked.length;
+    expect(await rename('new', { objectId: '..' })).toMatchObject({ ok: false, failure: { kind: 'fault' } });
+    expect(service.asked).toHaveLength(sent);
+    expect(held('..')).toBeUndefined();
+    expect(toast()).toBe('Action Cannot Be Completed');
+  });
+
+  test('a check that the service refuses, or leaves without a reply, blocks what follows', async () => {
+    const check = () => store.dispatch(verifyActionBlocked(service.baseURL, { datasourceId: 'd1' }));
+    answer = () => ({ status: 402, body: 'Closed' });
+    await check();
+    expect(store.getState().data).toMatchObject({ actionsBlocked: true, actionsBlockedMessage: 'Closed' });
+    answer = () => ({});
+    await check();
+    expect(store.getState().data.actionsBlocked).toBe(false);
+    answer = () => null;
+    await check();
+    expect(store.getState().data.actionsBlockedMessage).toBe('Some Actions Could Not Be Completed');
+  });
+});

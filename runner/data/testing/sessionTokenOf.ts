@@ -1,0 +1,4 @@
+import { encodeBase64 } from '../pure/base64';
+
+export const sessionTokenOf = (userId: number) =>
+  `head.${encodeBase64(JSON.stringify({ userId }))}.signature`;
