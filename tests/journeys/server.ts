@@ -13,11 +13,12 @@ async function freePort(): Promise<number> {
   return port;
 }
 
-async function answers(address: string): Promise<boolean> {
-  return fetch(address)
-    .then(reply => reply.ok)
-    .catch(() => false);
-}
+/** Any reply counts: the browser app may not be built. */
+const answers = (address: string): Promise<boolean> =>
+  fetch(address).then(
+    () => true,
+    () => false,
+  );
 
 /** The real server on a port and with data of its own, as `npm start` runs it. */
 export async function startServer() {
