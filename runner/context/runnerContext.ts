@@ -1,6 +1,5 @@
 import type { ComponentType } from 'react';
 import type { LayoutGuides } from '../definition/kit';
-import type { DeviceClass } from '../definition/object';
 import type { RecordId } from '../definition/record';
 import type { ActionContext } from '../data/actions/context';
 import type { ObjectClasses } from './baseProps';
@@ -11,16 +10,16 @@ import type { ObjectClasses } from './baseProps';
  */
 export interface RunnerContext extends ActionContext {
   readonly getBaseAPIURL: () => string;
-  readonly getTransitionStyle: () => string | undefined;
   readonly getLibraryComponent: (libraryName: string, componentName: string) => ComponentType<never> | null;
   readonly getFlags: () => Readonly<Record<string, unknown>>;
   readonly objectClasses: ObjectClasses;
-  readonly activeDevice: DeviceClass | undefined;
 
   /** Names the open screen in the push tree slice: one that is open twice has two. */
   readonly screenKey: string;
   /** The screen fetches all its data again. */
   readonly setDirty: () => void;
+  /** Calls each time the screen has fetched its data, the first time too. Returns how to stop. */
+  readonly whenLoaded: (listener: () => void) => () => void;
   readonly getLayoutGuides: () => LayoutGuides;
   /** What a drawn instance reports of itself; the screen lays out anew when something changed. */
   readonly setHeight: (pushId: string, height: number) => void;

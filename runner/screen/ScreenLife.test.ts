@@ -6,6 +6,7 @@ beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
 const unanswered: Reply = { ok: false, failure: { kind: 'unanswered' } };
+const forbidden: Reply = { ok: false, failure: { kind: 'refused', status: 403, body: '' } };
 
 const reads = (tableId: string, more: Partial<FetchDependency> = {}) =>
   ({
@@ -22,7 +23,8 @@ const reads = (tableId: string, more: Partial<FetchDependency> = {}) =>
 function openScreen(dependencies: (records: ReadonlySet<string>) => readonly FetchDependency[], count = 45) {
   const log: string[] = [];
   const arrived = new Set<string>();
-  const refusals: string[] = [];
+  /** Requests that fail the next time, and how. */
+  const faults = new Map<string, Reply>();
   const service = { changesRecords: false, latency: 0 };
   const onLoaded = jest.fn();
   const life = new ScreenLife({
@@ -31,11 +33,9 @@ function openScreen(dependencies: (records: ReadonlySet<string>) => readonly Fet
       const request = rows ? `${tableId} ${rows.offset}+${rows.limit}` : tableId;
       log.push(request);
       await new Promise(resolve => setTimeout(resolve, service.latency));
-      const refused = refusals.indexOf(request);
-      if (refused >= 0) {
-        refusals.splice(refused, 1);
-        return unanswered;
-      }
+      if (tableId === 'secrets') return forbidden;
+      const fault = faults.get(request);
+      if (faults.delete(request) && fault) return fault;
       arrived.add(tableId);
       const length = rows ? Math.max(0, Math.min(rows.limit, count - rows.offset)) : 1;
       return { ok: true, status: 200, data: Array.from({ length }) };
@@ -52,7 +52,7 @@ function openScreen(dependencies: (records: ReadonlySet<string>) => readonly Fet
   return {
     life,
     service,
-    refusals,
+    faults,
     onLoaded,
     /** Lets time pass and tells what the screen did in it. */
     async during(seconds: number) {
@@ -70,12 +70,14 @@ function openScreen(dependencies: (records: ReadonlySet<string>) => readonly Fet
 const coupons = reads('coupons', { paginate: true });
 
 test('45 records arrive page by page, also when one page fails, and a tap keeps them on show', async () => {
-  const { life, during, scrollToEnd, refusals } = openScreen(() => [coupons]);
+  const { life, during, scrollToEnd, faults } = openScreen(() => [coupons]);
   life.show(true);
   expect(await during(1)).toEqual(['coupons 0+20', 'visit', 'coupons 0+20']);
 
-  refusals.push('coupons 20+20');
-  expect(await scrollToEnd()).toEqual(['coupons 20+20']);
+  for (const fault of [unanswered, forbidden]) {
+    faults.set('coupons 20+20', fault);
+    expect(await scrollToEnd()).toEqual(['coupons 20+20']);
+  }
   expect(await scrollToEnd()).toEqual(['coupons 20+20']);
   expect(await scrollToEnd()).toEqual(['coupons 40+20']);
   expect(await scrollToEnd()).toEqual([]);
@@ -152,12 +154,21 @@ test('what only the first answers make known is asked for as well', async () => 
 });
 
 test('a screen without an answer tries again', async () => {
-  const { life, during, refusals, onLoaded } = openScreen(() => [reads('stamps')]);
-  refusals.push('stamps');
+  const { life, during, faults, onLoaded } = openScreen(() => [reads('stamps')]);
+  faults.set('stamps', unanswered);
   life.show(true);
   expect(await during(1)).toEqual(['stamps']);
   expect(onLoaded).not.toHaveBeenCalled();
 
   expect(await during(10)).toEqual(['stamps', 'visit']);
   expect(onLoaded).toHaveBeenCalled();
+});
+
+test('a list that may not be read keeps no other from showing all its records', async () => {
+  const { life, during, scrollToEnd, onLoaded } = openScreen(() => [reads('secrets'), coupons]);
+  life.show(true);
+  expect(await during(1)).toEqual(['secrets', 'coupons 0+20', 'coupons 0+20']);
+  expect(onLoaded).toHaveBeenCalled();
+  expect(await scrollToEnd()).toEqual(['coupons 20+20']);
+  expect(await during(30)).toEqual([]);
 });

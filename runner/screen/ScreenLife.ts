@@ -102,7 +102,8 @@ export class ScreenLife {
       paged.map(dependency => this.work.fetch(dependency, { offset, limit: PAGE_SIZE })),
     );
     if (run.over) return;
-    if (replies.every(reply => reply.ok)) {
+    const mayFollow = replies.some(reply => !reply.ok && isPassing(reply.failure));
+    if (!mayFollow && replies.some(reply => reply.ok)) {
       this.rows = offset + PAGE_SIZE;
       this.firstPageChecked = true;
       this.endReached = !replies.some(reply => holdsRows(reply, PAGE_SIZE));
@@ -124,29 +125,17 @@ export class ScreenLife {
   }
 
   private async setUp(run: Run): Promise<Failure | null> {
-    const now = Date.now();
-    run.dependencies = this.getDependencies(now);
-    const asked = new Set(run.dependencies.map(getRequestKey));
-    const located = this.work.locate();
-    let failure = await this.fetchInOrder(run.dependencies);
-    await located;
+    const failure = await this.fetchFirstData(run);
     if (run.over) return null;
-
-    // What has arrived can settle a filter or a sort that was open before.
-    if (!failure) {
-      run.dependencies = this.getDependencies(now);
-      const settled = run.dependencies.filter(dependency => !asked.has(getRequestKey(dependency)));
-      failure = await this.fetchInOrder(settled);
-      if (run.over) return null;
-    }
-    if (failure) {
+    if (isPassing(failure)) {
       run.state = 'failed';
       return failure;
     }
     this.work.onLoaded();
-    if (!this.onTop) return null;
+    if (!this.onTop) return failure;
 
-    if (this.visitDue) {
+    // A visit would judge by records that are missing.
+    if (this.visitDue && !failure) {
       this.visitDue = false;
       const changedRecords = await this.work.visit();
       if (run.over) return null;
@@ -155,13 +144,28 @@ export class ScreenLife {
     }
     run.state = 'ready';
     if (!this.firstPageChecked || (run.wantsMore && this.work.isNearEnd())) await this.loadMore();
-    return null;
+    return failure;
+  }
+
+  private async fetchFirstData(run: Run): Promise<Failure | null> {
+    const now = Date.now();
+    run.dependencies = this.getDependencies(now);
+    const asked = new Set(run.dependencies.map(getRequestKey));
+    const located = this.work.locate();
+    const failure = await this.fetchInOrder(run.dependencies);
+    await located;
+    if (run.over || isPassing(failure)) return failure;
+
+    // What has arrived can settle a filter or a sort that was open before.
+    run.dependencies = this.getDependencies(now);
+    const settled = run.dependencies.filter(dependency => !asked.has(getRequestKey(dependency)));
+    return (await this.fetchInOrder(settled)) ?? failure;
   }
 
   /** What others depend on comes first, and once more with them. */
   private async fetchInOrder(dependencies: readonly FetchDependency[]): Promise<Failure | null> {
     const failure = await this.fetchAll(dependencies.filter(dependency => dependency.fetchFirst));
-    return failure ?? this.fetchAll(dependencies);
+    return isPassing(failure) ? failure : this.fetchAll(dependencies);
   }
 
   /** Fetches as many rows as are on show, and answers with the first failure. */
@@ -208,6 +212,10 @@ const hasPage = ({ paginate, isExternalCollection, limit }: FetchDependency, off
 
 const holdsRows = (reply: Reply, count: number) =>
   reply.ok && Array.isArray(reply.data) && reply.data.length >= count;
+
+/** Asked again, the service may well answer. What it refuses for good is simply not there. */
+const isPassing = (failure: Failure | null) =>
+  failure !== null && (failure.kind !== 'refused' || failure.status >= 500);
 
 /** Two dependencies with the same key bring the same records. */
 const getRequestKey = (dependency: FetchDependency) => JSON.stringify({ ...dependency, bindingId: null });
