@@ -1,4 +1,5 @@
 import type { ComponentType, ReactNode } from 'react';
+import type { ViewStyle } from 'react-native';
 import type { AppDefinition } from '../definition/app';
 import type { LayoutObject, LayoutObjectOf, ObjectType } from '../definition/object';
 import type { RecordId, StoredRecord } from '../definition/record';
@@ -12,13 +13,6 @@ export interface DrawnRow {
 
 export type RenderChildren = (children: readonly LayoutObject[], row?: DrawnRow) => ReactNode;
 
-/** The style of the object's outermost view; the wrapper around it has already put it in its place. */
-export interface ObjectBox {
-  readonly width: '100%';
-  /** Absent: the content decides, and what it takes is measured. */
-  readonly height?: '100%';
-}
-
 /**
  * What every object component receives. Whether the screen is on top and has its data comes from
  * `useScreenActivity`, so that only those who ask are drawn again when it changes.
@@ -30,7 +24,11 @@ export interface BaseProps<T extends ObjectType = ObjectType> {
   readonly app: AppDefinition;
   /** Names this drawn instance; an object in two rows has two. */
   readonly pushId: string;
-  readonly box: ObjectBox;
+  /**
+   * The style of the object's outermost view. It fills the place that the screen has made for the object;
+   * without a height, the content decides.
+   */
+  readonly box: ViewStyle;
   /** The value of the object's own binding; undefined while it isn't loaded. */
   readonly bindingData: unknown;
   /** The outermost list row around the object. */

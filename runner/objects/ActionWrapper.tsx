@@ -1,6 +1,5 @@
 import { useRef, useState, type ReactNode } from 'react';
-import { ActivityIndicator, Keyboard, Pressable, StyleSheet, View } from 'react-native';
-import type { ObjectBox } from '../context/baseProps';
+import { ActivityIndicator, Keyboard, Pressable, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useRunnerContext } from '../context/RunnerContextLayer';
 import { executeAction } from '../data/actions/executeAction';
 import { hasLink } from '../data/actions/groups';
@@ -10,7 +9,7 @@ type Tapped = Pick<LayoutObject, 'actions' | 'link' | 'attributes'>;
 
 interface Props {
   readonly object: Tapped;
-  readonly box: ObjectBox;
+  readonly box: ViewStyle;
   /** How far beside the object a touch still counts. */
   readonly hitSlop?: number;
   /** Fills the box by itself. */
@@ -19,10 +18,11 @@ interface Props {
 
 /** Makes an object that has actions or a link answer to taps; any other is drawn as it is. */
 export function ActionWrapper(props: Props) {
-  const { actions, link } = props.object;
-  const isTappable = Object.keys(actions).length > 0 || (link && Object.keys(link).length > 0);
-  return isTappable ? <Tappable {...props} /> : props.children;
+  return isTappable(props.object) ? <Tappable {...props} /> : props.children;
 }
+
+export const isTappable = ({ actions, link }: Pick<Tapped, 'actions' | 'link'>): boolean =>
+  Object.keys(actions).length > 0 || Object.keys(link ?? {}).length > 0;
 
 function Tappable({ object, box, hitSlop = 10, children }: Props) {
   const { isBusy, tap } = useTap(object);

@@ -1,10 +1,12 @@
-import { Text } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { textStyles } from '../branding/styles';
 import type { BaseProps } from '../context/baseProps';
 import { useBoundValue } from '../context/useBoundValue';
 import { evaluateBinding } from '../data/bindings/evaluate';
+import type { LabelAttributes } from '../definition/object';
 import { ActionWrapper } from './ActionWrapper';
 import { labelText } from './labelText';
+import { onceForEach } from './onceForEach';
 
 export function LabelObject(props: BaseProps<'label'>) {
   const { object, box } = props;
@@ -23,19 +25,23 @@ function BoundText(props: BaseProps<'label'>) {
 
 function LabelText({ object, bindingData, text }: BaseProps<'label'> & { readonly text: unknown }) {
   const { attributes } = object;
+  return (
+    <Text
+      selectable={attributes.selectable}
+      numberOfLines={attributes.multiline === false ? 1 : undefined}
+      style={styleOf(attributes)}
+    >
+      {labelText(object, text, bindingData)}
+    </Text>
+  );
+}
+
+const styleOf = onceForEach((attributes: LabelAttributes) => {
   const style = textStyles(attributes);
   const lines = {
     lineHeight: Math.round(style.fontSize * 1.4),
     // An empty label keeps the room of its line.
     minHeight: Math.round(style.fontSize * 1.2),
   };
-  return (
-    <Text
-      selectable={attributes.selectable}
-      numberOfLines={attributes.multiline === false ? 1 : undefined}
-      style={[style, lines]}
-    >
-      {labelText(object, text, bindingData)}
-    </Text>
-  );
-}
+  return StyleSheet.create({ text: { ...style, ...lines } }).text;
+});

@@ -8,7 +8,7 @@ import { getPushId, getRowPushId } from '../layout/pushIds';
 import { isAbsent } from '../layout/screenDesign';
 import { getDeviceType } from '../layout/screenSize';
 import { getDrawnObject } from './drawnObject';
-import type { DrawnInstance } from './ObjectContent';
+import type { DrawnInstance } from './drawObject';
 import { PlacedObject } from './PlacedObject';
 import { getVisibility, isConditional } from './visibility';
 

@@ -4,7 +4,7 @@ import { RunnerContextLayer, useRunnerContext } from '../context/RunnerContextLa
 import type { ScreenComponent } from '../definition/screen';
 import { getScreenDesign } from '../layout/screenDesign';
 import { getDeviceType } from '../layout/screenSize';
-import { LayoutReports } from './LayoutReports';
+import { ScreenPlaces } from './ScreenPlaces';
 import { ScreenPlanProvider } from './screenPlan';
 import type { ScrollWindow } from './ScrollWindow';
 
@@ -21,23 +21,23 @@ const PUSHING = '0.3';
 export function ScreenLayout({ component, scrollWindow, children }: Props) {
   const { getStore, getApp, screenKey } = useRunnerContext();
   const device = getDeviceType(useWindowDimensions().width);
-  const [reports] = useState(() => new LayoutReports(getStore(), screenKey));
+  const [places] = useState(() => new ScreenPlaces(getStore(), screenKey));
   const [, setOpened] = useState(false);
 
   const plan = useMemo(() => {
     if (component.layoutVersion !== PUSHING) return null;
-    return { design: getScreenDesign(component, device, getApp().components), scrollWindow };
-  }, [component, device, getApp, scrollWindow]);
+    return { design: getScreenDesign(component, device, getApp().components), places, scrollWindow };
+  }, [component, device, getApp, places, scrollWindow]);
 
   useLayoutEffect(() => {
-    if (plan) reports.follow(plan.design);
+    if (plan) places.follow(plan.design);
     // A state set here makes React finish the objects, places included, before the first frame.
     // oxlint-disable-next-line react/set-state-in-effect
     setOpened(true);
-  }, [plan, reports]);
-  useLayoutEffect(() => () => reports.forget(), [reports]);
+  }, [plan, places]);
+  useLayoutEffect(() => () => places.forget(), [places]);
 
-  const { setHeight, setVisible, setListItems } = reports;
+  const { setHeight, setVisible, setListItems } = places;
   const functions = useMemo(
     () => ({ setHeight, setVisible, setListItems }),
     [setHeight, setVisible, setListItems],

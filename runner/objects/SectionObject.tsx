@@ -2,7 +2,9 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { backgroundStyles, borderStyles, shadowStyles } from '../branding/styles';
 import type { BaseProps } from '../context/baseProps';
+import type { BoxStyle } from '../definition/style';
 import { ActionWrapper } from './ActionWrapper';
+import { onceForEach } from './onceForEach';
 
 interface Props extends BaseProps<'section' | 'image' | 'line' | 'ellipse' | 'shape'> {
   /** A picture, say, that fills the frame behind the children. */
@@ -12,23 +14,27 @@ interface Props extends BaseProps<'section' | 'image' | 'line' | 'ellipse' | 'sh
 
 /** A rectangle with fill, border and shadow, around its children. */
 export function SectionObject({ object, box, background, shape, children }: Props) {
-  const { attributes } = object;
-  const border = borderStyles(attributes);
+  const { frame, behind } = stylesOf(object.attributes);
   return (
     <ActionWrapper object={object} box={box}>
-      <View
-        style={[box, backgroundStyles(attributes), border, shadowStyles(attributes), shape, styles.frame]}
-      >
-        {background && (
-          <View style={[styles.background, { borderRadius: border.borderRadius }]}>{background}</View>
-        )}
+      <View style={[box, frame, shape]}>
+        {background && <View style={behind}>{background}</View>}
         {children}
       </View>
     </ActionWrapper>
   );
 }
 
-const styles = StyleSheet.create({
-  frame: { pointerEvents: 'box-none' },
-  background: { position: 'absolute', inset: 0, overflow: 'hidden', pointerEvents: 'none' },
+const stylesOf = onceForEach((attributes: BoxStyle) => {
+  const border = borderStyles(attributes);
+  return StyleSheet.create({
+    frame: { ...backgroundStyles(attributes), ...border, ...shadowStyles(attributes) },
+    behind: {
+      position: 'absolute',
+      inset: 0,
+      overflow: 'hidden',
+      pointerEvents: 'none',
+      borderRadius: border.borderRadius,
+    },
+  });
 });

@@ -1,12 +1,17 @@
 import type { ViewStyle } from 'react-native';
+import type { LayoutObject } from '../definition/object';
 import type { DesignNode } from '../layout/screenDesign';
 import type { Place } from '../layout/solveLayout';
+
+/** Where an object stands that the screen doesn't lay out. */
+export const flowStyle = ({ layout, attributes }: LayoutObject) =>
+  ({ ...layout, opacity: attributes.opacity }) as ViewStyle;
 
 const sides = new WeakMap<DesignNode, ViewStyle>();
 
 /**
- * The view in which an object stands: its sides come from the design, its top and height from the layout.
- * A section below the status bar also takes the room behind it, `reach` points more.
+ * Where an object stands: its sides come from the design, its top and height from the layout. A section below
+ * the status bar also takes the room behind it, `reach` points more.
  */
 export function placeStyle(node: DesignNode, place: Place | undefined, reach = 0): ViewStyle {
   const { y, height } = place ?? { y: node.top, height: node.height };

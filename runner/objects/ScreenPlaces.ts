@@ -1,16 +1,20 @@
 import equal from 'fast-deep-equal';
-import type { RecordId } from '../definition/record';
 import type { AppStore } from '../data/store/dispatch';
-import { getScreenPushTree, setScreenPushTree } from '../data/store/pushTreeMap';
+import { getNode, getScreenPushTree, setScreenPushTree } from '../data/store/pushTreeMap';
+import type { RecordId } from '../definition/record';
 import type { ScreenDesign } from '../layout/screenDesign';
-import { solveLayout, type Report } from '../layout/solveLayout';
+import { solveLayout, type Place, type Report } from '../layout/solveLayout';
 
 /** What counts for an instance that has told nothing. */
 const silent: Report = { visible: true };
 
-/** Gathers what the drawn instances of an open screen tell of themselves, and lays it out anew in one go. */
-export class LayoutReports {
+/**
+ * Where the drawn instances of one open screen stand. They tell their heights and whether they are there; the
+ * screen is then laid out anew in one go, and only those that moved hear of it.
+ */
+export class ScreenPlaces {
   private readonly news = new Map<string, Report>();
+  private readonly watchers = new Map<string, () => void>();
   private design: ScreenDesign | null = null;
   private due = false;
 
@@ -26,6 +30,18 @@ export class LayoutReports {
 
   readonly setListItems = (pushId: string, listItems: readonly RecordId[] | undefined): void =>
     this.report(pushId, 'listItems', listItems);
+
+  placeOf(pushId: string): Place | undefined {
+    return getNode(this.store.getState(), this.screenKey, pushId);
+  }
+
+  /** Calls when the instance has another place. Returns how to stop. */
+  watch(pushId: string, watcher: () => void): () => void {
+    this.watchers.set(pushId, watcher);
+    return () => {
+      if (this.watchers.get(pushId) === watcher) this.watchers.delete(pushId);
+    };
+  }
 
   /** Lays the screen out by another design: it has just opened, or the device class has changed. */
   follow(design: ScreenDesign): void {
@@ -45,7 +61,7 @@ export class LayoutReports {
     this.news.set(pushId, { ...known, [fact]: value });
     if (this.due) return;
     this.due = true;
-    // Everything that is drawn together reports together; the answer is there before the next frame.
+    // What is drawn together reports together; the answer is there before the next frame.
     queueMicrotask(() => this.solve());
   }
 
@@ -57,6 +73,7 @@ export class LayoutReports {
     this.news.clear();
     const places = solveLayout(this.design, reports, nodes);
     this.store.dispatch(setScreenPushTree(this.screenKey, { dataMap: reports, nodes: places }));
+    for (const [pushId, tell] of this.watchers) if (places[pushId] !== nodes[pushId]) tell();
   }
 
   private get tree() {

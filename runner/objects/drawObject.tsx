@@ -1,7 +1,7 @@
-import type { ComponentType } from 'react';
-import { StyleSheet, View } from 'react-native';
-import type { BaseProps, ObjectBox, RenderChildren } from '../context/baseProps';
-import { useRunnerContext } from '../context/RunnerContextLayer';
+import type { ComponentType, ReactNode } from 'react';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+import type { BaseProps, RenderChildren } from '../context/baseProps';
+import type { RunnerContext } from '../context/runnerContext';
 import { useBoundValue } from '../context/useBoundValue';
 import { getObjectBinding } from '../data/bindings/evaluate';
 import type { LayoutObject } from '../definition/object';
@@ -18,37 +18,35 @@ export interface DrawnInstance {
   readonly renderChildren: RenderChildren;
 }
 
-interface Props {
-  readonly instance: DrawnInstance;
-  /** Absent when the object stands in the flow. */
-  readonly node?: DesignNode;
-  /** How much higher than designed the object begins; its children stay where they are. */
-  readonly reach?: number;
-}
-
 type UnboundProps = Omit<BaseProps, 'bindingData'>;
 
-const filled: ObjectBox = { width: '100%', height: '100%' };
-const growing: ObjectBox = { width: '100%' };
+const filled: ViewStyle = { width: '100%', height: '100%' };
+const growing: ViewStyle = { width: '100%' };
 
-/** The object's own component, with what every component receives. */
-export function ObjectContent({ instance, node, reach = 0 }: Props) {
-  const { inside, ...drawn } = instance;
-  const { object, renderChildren } = drawn;
-  const { getApp, objectClasses, listItemId } = useRunnerContext();
-  const Class = objectClasses[object.type] as ComponentType<BaseProps> | undefined;
+/**
+ * The object's own component, with what every component receives. `node` is absent when the object stands in the
+ * flow; `reach` tells how much higher than designed it begins, while its children stay where they are.
+ */
+export function drawObject(
+  { inside, ...instance }: DrawnInstance,
+  runner: RunnerContext,
+  node: DesignNode | undefined,
+  reach: number,
+): ReactNode {
+  const { object, renderChildren } = instance;
+  const Class = runner.objectClasses[object.type] as ComponentType<BaseProps> | undefined;
   if (!Class) {
     console.warn(`I don't know how to render ${object.type}`);
     return null;
   }
 
-  const app = getApp();
+  const app = runner.getApp();
   const children = inside.length > 0 ? renderChildren(inside) : undefined;
   const props: UnboundProps = {
-    ...drawn,
+    ...instance,
     app,
     box: node && node.sizing !== 'content' ? filled : growing,
-    listItemId,
+    listItemId: runner.listItemId,
     isResponsiveComponent: node !== undefined,
     children: reach > 0 ? <View style={[styles.below, { top: reach }]}>{children}</View> : children,
   };
