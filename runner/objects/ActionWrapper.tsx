@@ -45,6 +45,9 @@ function Tappable({ object, box, hitSlop = 10, children }: Props) {
   );
 }
 
+/** What takes less time shows no sign of it: it would only flicker. */
+const NOTICEABLE = 150;
+
 /** Starts all tap groups together; until the last of them has ended, further taps do nothing. */
 function useTap(object: Tapped) {
   const context = useRunnerContext();
@@ -55,10 +58,11 @@ function useTap(object: Tapped) {
     const groups = Object.values(object.actions).filter(group => group.eventType === 'tap');
     if (groups.length === 0) return;
     running.current = true;
-    setBusy(true);
+    const notice = setTimeout(() => setBusy(true), NOTICEABLE);
     try {
-      await Promise.allSettled(groups.map(group => executeAction(group, context)));
+      await Promise.all(groups.map(group => executeAction(group, context)));
     } finally {
+      clearTimeout(notice);
       running.current = false;
       context.setDirty();
       setBusy(false);

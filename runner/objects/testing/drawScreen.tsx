@@ -93,7 +93,10 @@ export async function drawScreen(component: ScreenComponent, { context, classes 
     </Provider>,
   );
   /** Lets everything that follows from a change happen. */
-  const settle = (change: () => unknown = () => {}) => act(async () => void change());
+  const settle = (change: () => unknown = () => {}) =>
+    act(async () => {
+      await change();
+    });
   await settle();
   return {
     ...drawn,
