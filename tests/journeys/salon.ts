@@ -22,13 +22,14 @@ interface Fault {
 export function openSalon() {
   let server: Awaited<ReturnType<typeof startServer>>;
   let browser: Browser;
-  let phone: BrowserContext;
+  let phone: BrowserContext | undefined;
   let broken: Error[];
 
   beforeAll(async () => {
     const executablePath = findChromium();
     if (!executablePath) throw new Error('Chromium is missing: "npm test" installs it or tells how.');
-    [server, browser] = await Promise.all([startServer(), chromium.launch({ executablePath })]);
+    server = await startServer();
+    browser = await chromium.launch({ executablePath });
   }, 90_000);
 
   afterAll(async () => {
@@ -51,12 +52,14 @@ export function openSalon() {
   });
 
   afterEach(async () => {
+    if (!phone) return;
     const name = (expect.getState().currentTestName ?? 'journey').replace(/[/\\]/g, '-');
     mkdirSync(pictures, { recursive: true });
     for (const [index, page] of phone.pages().entries()) {
       await page.screenshot({ path: path.join(pictures, `${name}${index ? ` ${index + 1}` : ''}.png`) });
     }
     await phone.close();
+    phone = undefined;
     expect(broken).toEqual([]);
   });
 
@@ -74,6 +77,7 @@ export function openSalon() {
   return {
     /** Opens the app on the phone, at its start or at the address given. */
     async open(place = '/'): Promise<Page> {
+      if (!phone) throw new Error('The app opens only within a journey.');
       const page = await phone.newPage();
       await page.goto(server.address + place);
       return page;
