@@ -9,11 +9,12 @@ import { setCurrentLocation } from '../services/deviceLocation';
 import { resetValue } from '../store/formInputs';
 import { showToast } from '../store/toasts';
 import { getBoundInputs, getPlainValues, lacksNumber } from './actionEntries';
-import { isBlocked } from './blockedActions';
+import { isBlocked } from './isBlocked';
 import type { ActionContext, ActionRunResult, ActionValues } from './context';
 import { idle, skipped, unready, type EffectCall, type Outcome } from './effect';
 import { effectTable } from './effectTable';
 import { startRun, type ActionRun } from './startRun';
+import { uploadArguments } from './uploadArguments';
 
 type Actions = ActionGroup['actions'];
 type ReadyValues = Readonly<Record<string, ActionValues>>;
@@ -92,9 +93,11 @@ async function runAction(action: ActionItem, run: ActionRun, ready?: ActionValue
     run.hasNavigated = true;
   }
   if (lacksNumber(evaluated)) return unready;
-  const call = { options, values, context, state, dispatch, device };
-  if (leavesScreen.has(actionType) && isBlocked(call)) return skipped;
+  if (leavesScreen.has(actionType) && isBlocked(state, run)) return skipped;
+  const storedValues = await uploadArguments(action, values, run);
+  if (!storedValues) return unready;
 
+  const call = { options, values: storedValues, context, state, dispatch, device };
   const outcome = await runEffect(actionType, call);
   if (outcome.ended === 'done' && usesInputsUp.has(actionType)) {
     for (const key of [...typedInputs, ...getBoundInputs(evaluated, context)]) run.usedInputs.add(key);

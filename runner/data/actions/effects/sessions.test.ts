@@ -1,0 +1,81 @@
+import { all, create, created, logOut, sendPush } from '../../../../authoring';
+import { datasourceId, tables, Users, お知らせ } from '../../../../app/schema';
+import { changeValue, getValue } from '../../store/formInputs';
+import { openTestSalon, screenNamed } from '../../../../tests/openTestSalon';
+
+const { openPhone, find, message, refuse } = openTestSalon();
+const member = 'member@example.com';
+
+test('a log-in clears what was typed for it', async () => {
+  const phone = await openPhone();
+  phone.store.dispatch(changeValue('password', 'typed'));
+  await phone.logIn(member, 'wrong');
+  expect(getValue(phone.store.getState(), 'password')).toBe('typed');
+  await phone.logIn(member);
+  expect(getValue(phone.store.getState(), 'password')).toBeUndefined();
+});
+
+test.each([
+  ['with a text', { status: 401, body: '休業中です。' }, { title: '休業中です。' }],
+  ['with a record', { status: 401, body: { code: 4, msg: 'No' } }, { title: 'No' }],
+  [
+    'without words',
+    { status: 401, body: { code: 4 } },
+    {
+      title: 'Invalid Email or Password',
+      message: 'Please double-check the information you provided and try again.',
+    },
+  ],
+])('a log-in that is refused %s tells why', async (_, fault, alert) => {
+  const phone = await openPhone();
+  await refuse({ method: 'POST', path: 'sessions', ...fault });
+  expect(await phone.logIn(member)).toMatchObject({ completed: false });
+  expect(phone.alerts).toEqual([alert]);
+});
+
+test('who signs up is logged in; an address that is taken is named as the reason', async () => {
+  const phone = await openPhone();
+  const signUp = (email: string) =>
+    phone.submit(
+      [{ id: 'own', actionType: 'signup', options: { datasourceId, tableId: tables.Users.id, fields: [] } }],
+      { fields: { email: { value: email }, password: { value: 'secret' } } },
+    );
+  expect(await signUp(member)).toMatchObject({ completed: false });
+  expect(phone.alerts).toEqual([{ title: 'User email already exists' }]);
+  expect(await signUp('hanako@example.com')).toMatchObject({ completed: true });
+  expect(phone.store.getState().auth.tokens).toHaveProperty(datasourceId);
+  expect(await find('Users', 'hanako@example.com')).toBeDefined();
+});
+
+test('pushes tell of what the list has just made, and reach the phones of those who are logged in', async () => {
+  const phone = await openPhone(member, 'phone of the member');
+  const office = await openPhone('admin@example.com');
+  const announce = [
+    create(お知らせ, { タイトル: '臨時休業' }),
+    sendPush({
+      to: all(Users),
+      title: 'Ostrel',
+      body: ['お知らせ: ', created(お知らせ).タイトル],
+      opens: 'クーポン',
+    }),
+  ];
+  await office.run(announce);
+  const { id } = await find('お知らせ', '臨時休業');
+  expect(await message(1)).toMatchObject({
+    devices: ['phone of the member'],
+    title: 'Ostrel',
+    body: 'お知らせ: 臨時休業',
+    payload: {
+      route: {
+        target: screenNamed('クーポン'),
+        params: { [`${datasourceId}.${tables.お知らせ.id}`]: id },
+      },
+    },
+  });
+
+  await phone.logIn(member);
+  await phone.run(logOut);
+  await office.logIn('admin@example.com');
+  await office.run(announce);
+  expect(await message(2)).toMatchObject({ devices: [] });
+});

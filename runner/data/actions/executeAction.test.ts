@@ -1,0 +1,111 @@
+import { navigate, routeRecord, update, when } from '../../../authoring';
+import { datasourceId, me, tables, クーポン } from '../../../app/schema';
+import { changeValue, getValue } from '../store/formInputs';
+import { until } from '../testing/until';
+import { handOver, openTestSalon, screenNamed } from '../../../tests/openTestSalon';
+
+const { openPhone, find, refuse } = openTestSalon();
+const member = 'member@example.com';
+const pointsOf = async (email: string) => (await find('Users', email)).ポイント数;
+
+const onePointMore = update(me, { ポイント数: me.ポイント数.plus(1) });
+
+test('only the first navigation that may run does; what else the list does still happens', async () => {
+  const phone = await openPhone(member);
+  await phone.run([
+    when(me.管理者, navigate('マイページ')),
+    navigate('ホーム', 'modal'),
+    navigate('クーポン'),
+    onePointMore,
+  ]);
+  expect(phone.routes).toMatchObject([{ target: screenNamed('ホーム'), transition: 'TRANSITION_MODAL' }]);
+  expect(await pointsOf(member)).toBe(321);
+});
+
+test('where the service blocks leaving, the next attempt is refused with its words', async () => {
+  const phone = await openPhone(member);
+  await refuse({ method: 'GET', path: 'verify-action', status: 402, body: 'Closed today' });
+  await phone.run(navigate('ホーム'));
+  await until(() => phone.store.getState().data.actionsBlocked === true);
+  await phone.run([navigate('クーポン'), navigate('マイページ'), onePointMore]);
+  expect(phone.toast()).toBe('Closed today');
+  expect(await pointsOf(member)).toBe(321);
+  await until(() => phone.store.getState().data.actionsBlocked === false);
+  await phone.run(navigate('クーポン'));
+  expect(phone.routes.map(({ target }) => target)).toEqual([screenNamed('ホーム'), screenNamed('クーポン')]);
+});
+
+test.each([
+  ['refused', { status: 409, body: { code: 4, msg: 'No' } }, 'No'],
+  ['left without a reply', { status: 0 }, 'Action Cannot Be Completed'],
+])('a write that is %s changes nothing, says so and ends the list', async (_, fault, toast) => {
+  const phone = await openPhone(member);
+  await refuse({ method: 'PUT', path: 'tables', ...fault });
+  expect(await phone.run([onePointMore, onePointMore, navigate('ホーム')])).toMatchObject({
+    completed: false,
+  });
+  expect(phone.toast()).toBe(toast);
+  expect(phone.routes).toEqual([]);
+  expect(await pointsOf(member)).toBe(320);
+});
+
+test('points are only taken for a coupon whose price is known', async () => {
+  const phone = await openPhone(member);
+  const coupon = routeRecord(クーポン);
+  const pay = [update(me, { ポイント数: me.ポイント数.minus(coupon.消費ポイント) }), navigate('ホーム')];
+  expect(await phone.run(pay)).toMatchObject({ completed: false });
+  expect(phone.toast()).toBe('Action Cannot Be Completed');
+  expect(await pointsOf(member)).toBe(320);
+
+  for (const [title, left] of [
+    ['トリートメント無料', 220],
+    ['カット20%OFF', 220],
+  ] as const) {
+    await phone.run(pay, handOver('クーポン', await find('クーポン', title)));
+    expect(await pointsOf(member)).toBe(left);
+  }
+});
+
+describe('what a form has typed', () => {
+  const { ゲットクーポン, Users } = tables;
+  const { fields } = ゲットクーポン;
+
+  async function submit({ refused }: { refused: 'POST' | 'PUT' }) {
+    const phone = await openPhone(member);
+    phone.store.dispatch(changeValue('name', '前髪カット'));
+    await refuse({ method: refused, path: 'tables', status: 500 });
+    const { id } = await find('Users', member);
+    const { completed, succeeded } = await phone.submit(
+      [
+        {
+          id: 'own',
+          actionType: 'createObject',
+          options: { datasourceId, tableId: ゲットクーポン.id, fields: [] },
+        },
+        {
+          id: 'more',
+          actionType: 'updateObject',
+          options: { datasourceId, tableId: Users.id, objectId: id, fields: [] },
+        },
+      ],
+      {
+        fields: {
+          [fields.クーポン名.id]: { value: '前髪カット', inputId: 'name' },
+          [fields.User.id]: { value: id },
+        },
+      },
+    );
+    return { completed, isSaved: succeeded.has('own'), typed: getValue(phone.store.getState(), 'name') };
+  }
+
+  test('stays when its record was refused', async () =>
+    expect(await submit({ refused: 'POST' })).toEqual({
+      completed: false,
+      isSaved: false,
+      typed: '前髪カット',
+    }));
+
+  // A second tap would make a second record.
+  test('is gone once its record exists, even if the list fails later', async () =>
+    expect(await submit({ refused: 'PUT' })).toEqual({ completed: false, isSaved: true, typed: undefined }));
+});
