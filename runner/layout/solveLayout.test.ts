@@ -1,49 +1,7 @@
-import type { LayoutObject } from '../definition/object';
 import type { ScreenComponent } from '../definition/screen';
 import { getScreenDesign } from './screenDesign';
 import { solveLayout, type Reports } from './solveLayout';
-
-interface Sketch {
-  readonly type?: LayoutObject['type'];
-  readonly attributes?: object;
-  readonly children?: readonly LayoutObject[];
-  readonly responsivity?: object;
-  readonly [more: string]: unknown;
-}
-
-const object = (id: string, top: number, height: number, sketch: Sketch = {}) =>
-  ({
-    id,
-    type: 'label',
-    actions: {},
-    layout: { top, height: 'auto' },
-    ...sketch,
-    attributes: { width: 390, height, ...sketch.attributes },
-    responsivity: { verticalScaling: 'VARIABLE_HEIGHT', verticalPositioning: 'TOP', ...sketch.responsivity },
-    pushGraph: graphOf(sketch.children ?? []),
-  }) as unknown as LayoutObject;
-
-const bottom = ({ layout, attributes }: LayoutObject) => (layout.top ?? 0) + attributes.height;
-
-/** Each child hangs from the one before it, as far below as in the design. */
-const graphOf = (children: readonly LayoutObject[]) => ({
-  nodeIds: children.map(({ id }) => id),
-  edges: children.slice(1).map((child, index) => ({
-    startNodeId: children[index]!.id,
-    endNodeId: child.id,
-    distance: (child.layout.top ?? 0) - bottom(children[index]!),
-  })),
-});
-
-const screenOf = (body: readonly LayoutObject[], fixed: readonly LayoutObject[] = []) =>
-  ({
-    id: 'screen',
-    height: 844,
-    layout: {
-      body: [object('body', 0, 844, { type: 'wrapper', children: body })],
-      fixed: [object('fixed', 0, 844, { type: 'wrapper', children: fixed })],
-    },
-  }) as unknown as ScreenComponent;
+import { objectOf, screenOf, type Sketch } from './testing/screenOf';
 
 function solve(screen: ScreenComponent, reports: Reports = {}) {
   const places = solveLayout(getScreenDesign(screen, 'mobile', {}), reports);
@@ -53,7 +11,7 @@ function solve(screen: ScreenComponent, reports: Reports = {}) {
 const hidden = { visible: false };
 
 describe('labels that hang from one another', () => {
-  const labels = screenOf([object('a', 100, 20), object('b', 136, 20), object('c', 172, 20)]);
+  const labels = screenOf([objectOf('a', 100, 20), objectOf('b', 136, 20), objectOf('c', 172, 20)]);
 
   test.each([
     ['stand as designed', {}, [100, 136, 172]],
@@ -68,8 +26,8 @@ describe('labels that hang from one another', () => {
 });
 
 test('an object hangs from the lower of two neighbours, also through a hidden one', () => {
-  const [low, high] = [object('low', 0, 50), object('high', 0, 100)];
-  const screen = screenOf([low, high, object('middle', 116, 20), object('end', 166, 20)]);
+  const [low, high] = [objectOf('low', 0, 50), objectOf('high', 0, 100)];
+  const screen = screenOf([low, high, objectOf('middle', 116, 20), objectOf('end', 166, 20)]);
   const edges = [
     { startNodeId: 'low', endNodeId: 'middle', distance: 66 },
     { startNodeId: 'high', endNodeId: 'middle', distance: 16 },
@@ -82,10 +40,15 @@ test('an object hangs from the lower of two neighbours, also through a hidden on
 });
 
 describe('a list', () => {
-  const row = object('card', 0, 80, { type: 'section', layout: { top: 0, height: 80 } });
-  const list = (attributes: object) => object('list', 132, 80, { type: 'list', attributes, children: [row] });
+  const row = objectOf('card', 0, 80, { type: 'section', layout: { top: 0, height: 80 } });
+  const list = (attributes: object) =>
+    objectOf('list', 132, 80, { type: 'list', attributes: { ...attributes }, children: [row] });
   const screen = (attributes: object) =>
-    screenOf([object('header', 96, 20), list({ rowMargin: 8, ...attributes }), object('footer', 228, 20)]);
+    screenOf([
+      objectOf('header', 96, 20),
+      list({ rowMargin: 8, ...attributes }),
+      objectOf('footer', 228, 20),
+    ]);
   const three = { listItems: [1, 2, 3] };
 
   test.each([
@@ -100,12 +63,12 @@ describe('a list', () => {
   });
 
   test('grows with one of its rows', () => {
-    const labels = object('list', 132, 80, {
+    const labels = objectOf('list', 132, 80, {
       type: 'list',
       attributes: { rowMargin: 8 },
-      children: [object('text', 0, 80)],
+      children: [objectOf('text', 0, 80)],
     });
-    const places = solve(screenOf([object('header', 96, 20), labels, object('footer', 228, 20)]), {
+    const places = solve(screenOf([objectOf('header', 96, 20), labels, objectOf('footer', 228, 20)]), {
       list: three,
       'list - 2.text': { height: 120 },
     });
@@ -116,14 +79,14 @@ describe('a list', () => {
 describe('a container', () => {
   const card = (sketch: Sketch) =>
     screenOf([
-      object('card', 0, 72, {
+      objectOf('card', 0, 72, {
         type: 'section',
-        children: [object('a', 16, 20), object('b', 36, 20)],
+        children: [objectOf('a', 16, 20), objectOf('b', 36, 20)],
         ...sketch,
       }),
-      object('after', 82, 20),
+      objectOf('after', 82, 20),
     ]);
-  const fixed = { responsivity: { verticalScaling: 'FIXED' } };
+  const fixed: Sketch = { responsivity: { verticalScaling: 'FIXED' } };
 
   test.each([
     ['keeps its inner margin around a grown child', {}, { a: { height: 50 } }, 112],
@@ -138,8 +101,8 @@ describe('a container', () => {
 
 test('bars neither push nor are pushed', () => {
   const bar = (id: string, top: number) =>
-    object(id, top, 56, { responsivity: { verticalPositioning: 'FIXED_ON_SCROLL' } });
-  const screen = screenOf([object('text', 100, 20)], [bar('top', 20), bar('tabs', 788)]);
+    objectOf(id, top, 56, { responsivity: { verticalPositioning: 'FIXED_ON_SCROLL' } });
+  const screen = screenOf([objectOf('text', 100, 20)], [bar('top', 20), bar('tabs', 788)]);
   expect(solve(screen, { top: { height: 90 }, text: { height: 900 } })('top', 'tabs', 'text')).toEqual([
     20, 788, 100,
   ]);
@@ -147,7 +110,7 @@ test('bars neither push nor are pushed', () => {
 
 test('places that stay the same are the same objects', () => {
   const design = getScreenDesign(
-    screenOf([object('a', 0, 20), object('b', 36, 20), object('c', 72, 20)]),
+    screenOf([objectOf('a', 0, 20), objectOf('b', 36, 20), objectOf('c', 72, 20)]),
     'mobile',
     {},
   );

@@ -25,6 +25,9 @@ const SPINNER_ROOM = 40;
 /** An object that takes no room. */
 const GONE = null;
 
+/** Below any point and any gap. */
+const LOWEST = -Infinity;
+
 /**
  * Where everything stands, by push id. Objects push and pull those that hang below them; an instance that
  * isn't there has no place. Places that haven't changed since `before` are the same objects.
@@ -44,7 +47,7 @@ export function solveLayout(design: ScreenDesign, reports: Reports, before: Plac
     const gaps: number[] = [];
     for (const child of children) {
       const pushId = getPushId(child.object.id, row);
-      let y = -Infinity;
+      let y = LOWEST;
       let gap = 0;
       for (const { start, distance } of child.hangings) {
         const point = start === null ? 0 : points[start]!;
@@ -62,7 +65,7 @@ export function solveLayout(design: ScreenDesign, reports: Reports, before: Plac
         continue;
       }
       points.push(y + height);
-      gaps.push(-Infinity);
+      gaps.push(LOWEST);
       put(pushId, y, height);
       if (!child.isBar) bottom = Math.max(bottom ?? 0, y + height);
     }

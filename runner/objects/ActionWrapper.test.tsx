@@ -1,7 +1,8 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { getValue } from '../data/store/formInputs';
 import type { ActionItem } from '../definition/action';
-import { drawScreen, objectOf, screenOf, type Sketch } from './testing/drawScreen';
+import { objectOf, screenOf, type Sketch } from '../layout/testing/screenOf';
+import { drawScreen } from './testing/drawScreen';
 
 const group = (...actions: readonly ActionItem[]) => ({ type: 'action', eventType: 'tap', actions }) as const;
 

@@ -2,7 +2,8 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { StyleSheet, Text, type ViewStyle } from 'react-native';
 import type { BaseProps } from '../context/baseProps';
 import { changeValue } from '../data/store/formInputs';
-import { drawScreen, objectOf, screenOf } from './testing/drawScreen';
+import { objectOf, screenOf } from '../layout/testing/screenOf';
+import { drawScreen } from './testing/drawScreen';
 
 const input = (objectId: string) => ({ type: 'input', dataType: 'text', objectId }) as const;
 

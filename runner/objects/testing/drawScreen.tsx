@@ -7,45 +7,12 @@ import type { RunnerContext } from '../../context/runnerContext';
 import { ScreenActivityProvider } from '../../context/screenActivity';
 import { initializeStore } from '../../data/appStore';
 import { testDevice } from '../../data/testing/device';
-import type { LayoutObject, ObjectType } from '../../definition/object';
+import type { ObjectType } from '../../definition/object';
 import type { ScreenComponent } from '../../definition/screen';
 import { drawnClasses } from '../classes';
 import { ObjectRenderer } from '../ObjectRenderer';
 import { ScreenLayout } from '../ScreenLayout';
 import { ScrollWindow } from '../ScrollWindow';
-
-export type Sketch = Partial<Omit<LayoutObject, 'attributes' | 'layout' | 'type'>> & {
-  readonly type?: ObjectType;
-  readonly attributes?: Readonly<Record<string, unknown>>;
-};
-
-/** An object 390 wide that takes the height of its content. */
-export const objectOf = (id: string, top: number, height: number, sketch: Sketch = {}) =>
-  ({
-    id,
-    type: 'label',
-    actions: {},
-    responsivity: { verticalScaling: 'VARIABLE_HEIGHT', verticalPositioning: 'TOP' },
-    ...sketch,
-    layout: { top, left: 0, width: '100%' },
-    attributes: { width: 390, height, text: id, ...sketch.attributes },
-  }) as unknown as LayoutObject;
-
-/** A column of objects, each pushed by the one above. */
-export function screenOf(children: readonly LayoutObject[]): ScreenComponent {
-  const edges = children.slice(1).map((child, index) => {
-    const above = children[index]!;
-    const distance = child.layout.top! - above.layout.top! - above.attributes.height;
-    return { startNodeId: above.id, endNodeId: child.id, distance };
-  });
-  const pushGraph = { nodeIds: children.map(({ id }) => id), edges };
-  const body = objectOf('body', 0, 844, { type: 'wrapper', children, pushGraph });
-  return {
-    id: 'screen',
-    layoutVersion: '0.3',
-    layout: { body: [body], fixed: [] },
-  } as unknown as ScreenComponent;
-}
 
 interface Options {
   readonly context?: Partial<RunnerContext>;
