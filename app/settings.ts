@@ -14,6 +14,7 @@ export const services = {
   images: `${server}/images`,
   files: `${server}/files`,
   notifications: `${server}/notifications`,
+  analytics: `${server}/analytics`,
   /** Pictures that aren't built into the app; ends with a "/". */
   assets: `${server}/assets/`,
 };
