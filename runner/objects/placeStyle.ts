@@ -2,12 +2,11 @@ import type { ViewStyle } from 'react-native';
 import type { LayoutObject } from '../definition/object';
 import type { DesignNode } from '../layout/screenDesign';
 import type { Place } from '../layout/solveLayout';
+import { onceForEach } from './onceForEach';
 
 /** Where an object stands that the screen doesn't lay out. */
 export const flowStyle = ({ layout, attributes }: LayoutObject) =>
   ({ ...layout, opacity: attributes.opacity }) as ViewStyle;
-
-const sides = new WeakMap<DesignNode, ViewStyle>();
 
 /**
  * Where an object stands: its sides come from the design, its top and height from the layout. A section below
@@ -15,21 +14,25 @@ const sides = new WeakMap<DesignNode, ViewStyle>();
  */
 export function placeStyle(node: DesignNode, place: Place | undefined, reach = 0): ViewStyle {
   const { y, height } = place ?? { y: node.top, height: node.height };
-  // The outermost objects fill the screen's layers.
-  if (!node.parent) return { width: '100%', flexGrow: 1, minHeight: height };
+  if (!node.parent) return layerStyle(node.object, height);
 
-  let across = sides.get(node);
-  if (!across) sides.set(node, (across = sidesOf(node)));
-  const { bottom } = node.object.layout;
+  const { top, bottom } = node.object.layout;
+  if (top !== undefined && bottom !== undefined) return { ...sidesOf(node.object), top, bottom };
   return {
-    ...across,
+    ...sidesOf(node.object),
     ...(bottom === undefined ? { top: y - reach } : { bottom }),
     ...(node.sizing !== 'content' && { height: height + reach }),
   };
 }
 
-function sidesOf({ object }: DesignNode): ViewStyle {
-  const { left, right, width, marginLeft, zIndex } = object.layout;
-  const { opacity } = object.attributes;
-  return { position: 'absolute', left, right, width, marginLeft, zIndex, opacity } as ViewStyle;
-}
+/** The outermost objects fill the screen, unless they stand in its middle. */
+const layerStyle = ({ responsivity }: LayoutObject, height: number): ViewStyle =>
+  responsivity.verticalPositioning === 'CENTER'
+    ? { width: '100%', height, marginTop: 'auto', marginBottom: 'auto' }
+    : { width: '100%', minHeight: height, flexGrow: 1 };
+
+const sidesOf = onceForEach(({ layout, attributes }: LayoutObject): ViewStyle => {
+  const { left, right, width, marginLeft, zIndex } = layout;
+  const given = Object.entries({ left, right, width, marginLeft, zIndex, opacity: attributes.opacity });
+  return { position: 'absolute', ...Object.fromEntries(given.filter(([, value]) => value !== undefined)) };
+});
