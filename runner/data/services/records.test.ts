@@ -6,8 +6,11 @@ import type { AppStore } from '../store/dispatch';
 import { getCurrentToast } from '../store/toasts';
 import { testDevice } from '../testing/device';
 import { fetchRequest } from '../testing/fetchRequest';
+import { contextWith } from '../testing/salon';
 import { startService, type Answer, type Asked } from '../testing/startService';
 import { createObject, deleteObject, fetch, updateObject, verifyActionBlocked } from './records';
+
+const customer = { type: 'param', dataType: 'text', paramId: 'customer' } as const;
 
 let answer: (asked: Asked) => Answer | Promise<Answer>;
 let service: Awaited<ReturnType<typeof startService>>;
@@ -68,6 +71,29 @@ describe('what is fetched', () => {
     answer = () => ({ body: [{ id: 1, c_rel: 4 }] });
     await get();
     expect(held(1)).toMatchObject({ c_name: 'b', c_rel: 4 });
+  });
+
+  test('a table that the service reads from an outside API comes with its settings, filled in here', async () => {
+    const token = { id: 'b1', type: 'binding', bindingType: 'setText', source: customer } as const;
+    const outside = {
+      name: 'orders',
+      type: 'api',
+      fields: {},
+      auth: [{ type: 'header', value: ['customer ', token] }],
+      endpoints: [{ url: '/orders' }],
+    } as const;
+    const datasource = { type: 'mavet-backend', auth: { table: 'u' }, tables: { t_1: outside } } as const;
+    const context = contextWith({
+      getDatasources: () => ({ d1: datasource }),
+      getParams: () => ({ customer: 'c 1' }),
+    });
+    answer = () => ({ body: [] });
+    await store.dispatch(fetch(service.baseURL, fetchRequest(), context));
+    const { searchParams } = new URL(service.asked[0]!.url, service.baseURL);
+    expect([...searchParams].filter(([key]) => /^(auth|endpoints)/.test(key))).toEqual([
+      ['auth[0][type]', 'header'],
+      ['auth[0][value]', 'customer c 1'],
+    ]);
   });
 
   test('replies that land after a log-out reach the caller only', async () => {

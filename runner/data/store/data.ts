@@ -6,7 +6,7 @@ import { getCollectionOf, getEndpoint, getRecordKey } from '../pure/apiCollectio
 import { hashObject, shallowEqual } from '../pure/hash';
 import { deepGet, isRecord } from '../pure/recordPaths';
 import { getErrorMessage, type Failure } from '../pure/reply';
-import { fileRecords, layOver, withoutRecord } from './records';
+import { fileRecords, layOver, withoutRecord } from './recordTables';
 import { reducerOf } from './reducerOf';
 import type { CollectionEntry, DataState, StoreState, TableRecords } from './state';
 import { LOGOUT } from './tokens';
@@ -136,11 +136,18 @@ function mergeList(state: DataState, meta: FetchMeta, records: readonly StoredRe
     : { ...state, tables, collections };
 }
 
-const aggregates: readonly AggregateType[] = ['count', 'sum', 'min', 'max', 'minMax', 'average'];
+const aggregates: readonly string[] = [
+  'count',
+  'sum',
+  'min',
+  'max',
+  'minMax',
+  'average',
+] satisfies AggregateType[];
 
 /** The service names the numbers that it worked out "<kind>_…". */
 const areAggregates = (ids: readonly RecordId[]) =>
-  ids.length > 0 && ids.every(id => aggregates.some(kind => String(id).startsWith(`${kind}_`)));
+  ids.length > 0 && ids.every(id => aggregates.includes(String(id).split('_')[0]!));
 
 function storeReply(state: DataState, { payload, meta }: Fulfilled<CreateMeta>): DataState {
   const [record] = identified([payload], meta);

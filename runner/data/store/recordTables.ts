@@ -25,11 +25,13 @@ export function withoutRecord(tables: Tables, tableId: string, id: StoredRecord[
 }
 
 function withIncluded(tableId: string, record: StoredRecord): [string, StoredRecord][] {
-  const included = Object.values(record)
-    .flat()
-    .filter(isStoredRecord)
-    .flatMap(inner => withIncluded(inner._meta.tableId, inner));
-  return [[tableId, record], ...included];
+  const found: [string, StoredRecord][] = [[tableId, record]];
+  for (const value of Object.values(record)) {
+    for (const inner of Array.isArray(value) ? value : [value]) {
+      if (isStoredRecord(inner)) found.push(...withIncluded(inner._meta.tableId, inner));
+    }
+  }
+  return found;
 }
 
 type Included = StoredRecord & { readonly _meta: { readonly tableId: string } };
@@ -42,14 +44,16 @@ export function layOver<Held extends StoredRecord>(
   held: Held,
   fields: Readonly<Record<string, unknown>>,
 ): Held {
-  const changes = Object.entries(fields)
-    .map(([key, value]) => [key, merge(held[key], value)] as const)
-    .filter(([key, value]) => value !== held[key]);
-  return changes.length ? { ...held, ...Object.fromEntries(changes) } : held;
+  let changes: Record<string, unknown> | undefined;
+  for (const key of Object.keys(fields)) {
+    const value = merge(held[key], fields[key]);
+    if (value !== held[key]) (changes ??= {})[key] = value;
+  }
+  return changes ? { ...held, ...changes } : held;
 }
 
 function merge(held: unknown, value: unknown): unknown {
-  if (deepEqual(held, value)) return held;
+  if (held === value || deepEqual(held, value)) return held;
   if (Array.isArray(held) && Array.isArray(value))
     return value.map((item, index) => merge(held[index], item));
   if (!isRelated(held)) return value;
