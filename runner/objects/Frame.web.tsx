@@ -40,7 +40,14 @@ export function MeasuredFrame({ pushId, tell, style, children }: MeasuredProps) 
 
 /** The frames inside an open one say themselves that they take touches. */
 const asColumn = (style: ViewStyle, pointerEvents: 'auto' | 'none' = 'auto') =>
-  ({ zIndex: 0, ...style, display: 'flex', flexDirection: 'column', pointerEvents }) as CSSProperties;
+  ({
+    position: 'relative',
+    zIndex: 0,
+    ...style,
+    display: 'flex',
+    flexDirection: 'column',
+    pointerEvents,
+  }) as CSSProperties;
 
 const measures = new WeakMap<Element, () => void>();
 let observer: ResizeObserver | undefined;
