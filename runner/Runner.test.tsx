@@ -15,8 +15,8 @@ import type { Route } from './definition/action';
 import type { AppDefinition } from './definition/app';
 import type { Condition } from './definition/binding';
 import type { ScreenComponent } from './definition/screen';
+import { objectOf, screenOf } from './layout/testing/screenOf';
 import { drawnClasses } from './objects/classes';
-import { objectOf, screenOf } from './objects/testing/drawScreen';
 import { Runner } from './Runner';
 
 // The first drawing loads most of the runner.
