@@ -22,8 +22,6 @@ export const parametrizeURL = (url: string, params: PlainRecord = {}) =>
     })
     .join('/');
 
-export const encodeURL = (text: string) => encodeURIComponent(text).replaceAll("'", '%27');
-
 export const decodeURL = (text: string) => decodeURIComponent(text.replaceAll('+', ' '));
 
 /** Completes the address of a link: "https://" where the scheme is missing, no blanks in web addresses. */
