@@ -1,7 +1,8 @@
 import { language } from '../../runner/device/language';
 import { chooseLocales } from './chooseLocales';
+import { loadLocaleData } from './localeData';
 
-// The engine brings the data of these locales itself.
 for (const locale of chooseLocales(language.tag(), language.code())) {
+  loadLocaleData(locale);
   console.log(`Loaded "${locale}" locale data`);
 }
