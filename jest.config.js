@@ -7,6 +7,8 @@ const inNode = (displayName, folder) => ({
 
 /** The app's tests run as on Android; those named *.web.test run as in the browser. */
 module.exports = {
+  // A journey is long, and the machine may be busy.
+  testTimeout: 60_000,
   projects: [
     {
       displayName: 'app',

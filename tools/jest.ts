@@ -3,6 +3,13 @@ import { tmpdir } from 'node:os';
 import path from 'node:path';
 import { runQuietly, type Outcome } from './program';
 
+interface JestResults {
+  numPassedTests: number;
+  numFailedTests: number;
+  numRuntimeErrorTestSuites: number;
+  testResults: { name: string; status: 'passed' | 'failed'; message: string }[];
+}
+
 export interface TestOutcome extends Outcome {
   passed: number;
   failed: number;
@@ -13,11 +20,15 @@ export async function runJest(options: string): Promise<TestOutcome> {
   const file = path.join(tmpdir(), `ostrel-tests-${process.pid}.json`);
   const outcome = await runQuietly(`jest ${options} --json --outputFile=${file}`);
   if (!outcome.ok && !existsSync(file)) return { ...outcome, passed: 0, failed: 1 };
-  const counts = JSON.parse(readFileSync(file, 'utf8'));
+  const results: JestResults = JSON.parse(readFileSync(file, 'utf8'));
   rmSync(file);
   return {
-    ...outcome,
-    passed: counts.numPassedTests,
-    failed: counts.numFailedTests + counts.numRuntimeErrorTestSuites,
+    ok: outcome.ok,
+    output: results.testResults.map(toFailures).join(''),
+    passed: results.numPassedTests,
+    failed: results.numFailedTests + results.numRuntimeErrorTestSuites,
   };
 }
+
+const toFailures = ({ name, status, message }: JestResults['testResults'][number]) =>
+  status === 'failed' ? `${path.relative('', name)}\n${message}\n` : '';
