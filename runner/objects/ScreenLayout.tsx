@@ -21,26 +21,26 @@ const PUSHING = '0.3';
 export function ScreenLayout({ component, scrollWindow, children }: Props) {
   const { getStore, getApp, screenKey } = useRunnerContext();
   const device = getDeviceType(useWindowDimensions().width);
-  const [places] = useState(() => new ScreenPlaces(getStore(), screenKey));
+  const design = getScreenDesign(component, device, getApp().components);
+  const [places] = useState(() => new ScreenPlaces(getStore(), screenKey, design));
   const [, setOpened] = useState(false);
 
-  const plan = useMemo(() => {
-    if (component.layoutVersion !== PUSHING) return null;
-    return { design: getScreenDesign(component, device, getApp().components), places, scrollWindow };
-  }, [component, device, getApp, places, scrollWindow]);
-
   useLayoutEffect(() => {
-    if (plan) places.follow(plan.design);
+    places.follow(design);
     // A state set here makes React finish the objects, places included, before the first frame.
     // oxlint-disable-next-line react/set-state-in-effect
     setOpened(true);
-  }, [plan, places]);
+  }, [design, places]);
   useLayoutEffect(() => () => places.forget(), [places]);
 
   const { setHeight, setVisible, setListItems } = places;
   const functions = useMemo(
     () => ({ setHeight, setVisible, setListItems }),
     [setHeight, setVisible, setListItems],
+  );
+  const plan = useMemo(
+    () => (component.layoutVersion === PUSHING ? { design, places, scrollWindow } : null),
+    [component, design, places, scrollWindow],
   );
   return (
     <ScreenPlanProvider value={plan}>

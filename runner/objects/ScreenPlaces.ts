@@ -1,9 +1,9 @@
 import equal from 'fast-deep-equal';
 import type { AppStore } from '../data/store/dispatch';
-import { getNode, getScreenPushTree, setScreenPushTree } from '../data/store/pushTreeMap';
+import { getScreenPushTree, setScreenPushTree } from '../data/store/pushTreeMap';
 import type { RecordId } from '../definition/record';
 import type { ScreenDesign } from '../layout/screenDesign';
-import { solveLayout, type Place, type Report } from '../layout/solveLayout';
+import { solveLayout, type Place, type Places, type Report } from '../layout/solveLayout';
 
 /** What counts for an instance that has told nothing. */
 const silent: Report = { visible: true };
@@ -15,13 +15,17 @@ const silent: Report = { visible: true };
 export class ScreenPlaces {
   private readonly news = new Map<string, Report>();
   private readonly watchers = new Map<string, () => void>();
-  private design: ScreenDesign | null = null;
+  private places: Places;
   private due = false;
 
   constructor(
     private readonly store: AppStore,
     private readonly screenKey: string,
-  ) {}
+    private design: ScreenDesign,
+  ) {
+    // What stands as designed needs no second drawing.
+    this.places = solveLayout(design, {});
+  }
 
   readonly setHeight = (pushId: string, height: number): void =>
     this.report(pushId, 'height', Math.round(height));
@@ -32,7 +36,7 @@ export class ScreenPlaces {
     this.report(pushId, 'listItems', listItems);
 
   placeOf(pushId: string): Place | undefined {
-    return getNode(this.store.getState(), this.screenKey, pushId);
+    return this.places[pushId];
   }
 
   /** Calls when the instance has another place. Returns how to stop. */
@@ -50,33 +54,33 @@ export class ScreenPlaces {
   }
 
   forget(): void {
-    this.design = null;
     this.news.clear();
     this.store.dispatch(setScreenPushTree(this.screenKey, null));
   }
 
   private report<Fact extends keyof Report>(pushId: string, fact: Fact, value: Report[Fact]): void {
-    const known = this.news.get(pushId) ?? this.tree.dataMap[pushId] ?? silent;
+    const known = this.news.get(pushId) ?? this.reports[pushId] ?? silent;
     if (equal(known[fact], value)) return;
     this.news.set(pushId, { ...known, [fact]: value });
     if (this.due) return;
     this.due = true;
     // What is drawn together reports together; the answer is there before the next frame.
-    queueMicrotask(() => this.solve());
+    queueMicrotask(() => {
+      this.due = false;
+      if (this.news.size > 0) this.solve();
+    });
   }
 
   private solve(): void {
-    this.due = false;
-    if (!this.design) return;
-    const { dataMap, nodes } = this.tree;
-    const reports = { ...dataMap, ...Object.fromEntries(this.news) };
+    const before = this.places;
+    const dataMap = { ...this.reports, ...Object.fromEntries(this.news) };
     this.news.clear();
-    const places = solveLayout(this.design, reports, nodes);
-    this.store.dispatch(setScreenPushTree(this.screenKey, { dataMap: reports, nodes: places }));
-    for (const [pushId, tell] of this.watchers) if (places[pushId] !== nodes[pushId]) tell();
+    this.places = solveLayout(this.design, dataMap, before);
+    this.store.dispatch(setScreenPushTree(this.screenKey, { dataMap, nodes: this.places }));
+    for (const [pushId, tell] of this.watchers) if (this.places[pushId] !== before[pushId]) tell();
   }
 
-  private get tree() {
-    return getScreenPushTree(this.store.getState(), this.screenKey);
+  private get reports() {
+    return getScreenPushTree(this.store.getState(), this.screenKey).dataMap;
   }
 }
