@@ -1,4 +1,4 @@
-import type { DeviceClass } from './object';
+import type { DeviceClass } from './deviceClass';
 import type { RecordId, RecordMeta, StoredRecord } from './record';
 import type { TextStyle } from './style';
 

@@ -1,11 +1,12 @@
 import type { ActionGroups, ActionRef, Route } from './action';
 import type { Binding, Condition, TextTemplate, ValueSource } from './binding';
+import type { DeviceClass } from './deviceClass';
 import type { LibraryComponentManifest } from './kit';
 import type { ImageValue } from './record';
 import type { RelationFieldType, ScalarType } from './schema';
 import type { BoxStyle, Color, TextStyle } from './style';
 
-export type DeviceClass = 'mobile' | 'tablet' | 'desktop';
+export type { DeviceClass };
 
 /** Where the design puts an object inside its parent, in points or percentages. */
 export interface Placement {
