@@ -21,4 +21,5 @@ export const files: Files = {
       },
     };
   },
+  readAsBase64: address => answerOf(() => new File(address).base64()),
 };

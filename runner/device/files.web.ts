@@ -11,4 +11,5 @@ export const files: Files = {
     const { name, size } = file;
     return { ok: true, data: { name, size, readAsBase64: () => answerOf(() => readAsBase64(file)) } };
   },
+  readAsBase64: address => answerOf(async () => readAsBase64(await (await fetch(address)).blob())),
 };

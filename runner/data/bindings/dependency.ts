@@ -48,7 +48,8 @@ export interface FetchRequest extends FetchDependency {
   /** The definition's entry for `datasourceId`. */
   readonly datasource: Datasource | undefined;
   readonly offset?: number;
-  readonly componentId: string;
-  readonly bindingIds: readonly string[];
-  readonly appVersion: string;
+  /** Told by the screen, not by a list that asks for its own pages. */
+  readonly componentId?: string;
+  readonly bindingIds?: readonly string[];
+  readonly appVersion?: string;
 }

@@ -13,4 +13,6 @@ export type FileFailure =
 export interface Files {
   /** Lets the person choose one document of any type. */
   choose(): Promise<Answer<ChosenFile, FileFailure>>;
+  /** The content, as base64, of what lies at an address on this device. */
+  readAsBase64(address: string): Promise<Answer<string, { readonly message: string }>>;
 }

@@ -1,0 +1,50 @@
+import { useState } from 'react';
+import { Image, StyleSheet, type ImageResizeMode } from 'react-native';
+import { useRunnerContext } from '../../../context/RunnerContextLayer';
+import { addImageLoaded, isImageLoaded } from '../../../data/store/images';
+import type { ResolvedImage } from '../../../definition/kit';
+import { Moving } from '../../../views/Moving';
+import { IN_PLACE } from '../../../views/movingProps';
+import { BlurredPreview } from './BlurredPreview';
+
+interface Props {
+  readonly source: ResolvedImage;
+  readonly blurHash: string | undefined;
+  readonly resizeMode: ImageResizeMode;
+  readonly name: string | undefined;
+}
+
+const FADE = 250;
+const FADED = { ...IN_PLACE, opacity: 0 };
+
+/** A picture that fills its frame. Its blurred preview fades away once it has loaded, the first time in a run. */
+export function PictureView({ source, blurHash, resizeMode, name }: Props) {
+  const { dispatch, getState } = useRunnerContext().getStore();
+  const key = typeof source === 'number' ? String(source) : source.uri;
+  const [hasPreview] = useState(() => blurHash !== undefined && !isImageLoaded(getState(), key));
+  const [isLoaded, setLoaded] = useState(false);
+  return (
+    <>
+      <Image
+        source={source}
+        resizeMode={resizeMode}
+        style={styles.filling}
+        accessible={name !== undefined}
+        aria-label={name}
+        onLoad={hasPreview ? () => setLoaded(true) : undefined}
+      />
+      {hasPreview && (
+        <Moving
+          place={isLoaded ? FADED : IN_PLACE}
+          duration={FADE}
+          onArrive={isLoaded ? () => dispatch(addImageLoaded(key)) : undefined}
+          style={StyleSheet.absoluteFill}
+        >
+          <BlurredPreview blurHash={blurHash!} />
+        </Moving>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ filling: { width: '100%', height: '100%' } });

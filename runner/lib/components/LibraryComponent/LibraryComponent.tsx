@@ -1,0 +1,68 @@
+import { useMemo, type ComponentType } from 'react';
+import { useWindowDimensions, View } from 'react-native';
+import type { BaseProps } from '../../../context/baseProps';
+import { useRunnerContext } from '../../../context/RunnerContextLayer';
+import { useScreenActivity } from '../../../context/screenActivity';
+import { useBoundValue } from '../../../context/useBoundValue';
+import type { LibraryComponentProps } from '../../../definition/kit';
+import { getDeviceType } from '../../../layout/screenSize';
+import { ErrorBox } from '../../../objects/ErrorBox';
+import { connectProps } from './connectProps';
+import { getPlan } from './getPlan';
+import { kitFunctions } from './kitFunctions';
+import { getAuthToken, kitServices } from './kitServices';
+import { resolveProps } from './resolveProps';
+import { useFormValues } from './useFormValues';
+import { useNearWindow } from './useNearWindow';
+
+/** Places a component of a kit on the screen, and hands it all that it knows of the app. */
+export function LibraryComponent({
+  object,
+  app,
+  box,
+  pushId,
+  isResponsiveComponent,
+}: BaseProps<'libraryComponent'>) {
+  const runner = useRunnerContext();
+  const { active, topScreen } = useScreenActivity();
+  const { width: screenWidth, height: screenHeight } = useWindowDimensions();
+  const nearWindow = useNearWindow(pushId);
+  const plan = getPlan(app, object);
+  const resolved = useBoundValue(resolveProps, object, object.id);
+  useFormValues(object, plan, resolved);
+
+  const ownProps = useMemo(
+    () => plan && connectProps(resolved, plan, kitFunctions(object, runner)),
+    [object, plan, resolved, runner],
+  );
+  const services = useMemo(() => plan && kitServices(object, plan.manifest, runner), [object, plan, runner]);
+
+  const { libraryName, componentName, width, height } = object.attributes;
+  const Component = runner.getLibraryComponent(
+    libraryName,
+    componentName,
+  ) as ComponentType<LibraryComponentProps> | null;
+  if (!Component) return null;
+  if (!plan || !services) return <ErrorBox message={`Missing component: ${libraryName}.${componentName}`} />;
+
+  // A component without a height of its own needs the designed one where the screen gives it none.
+  const isStretched = plan.manifest.resizeY && box.height === undefined;
+  return (
+    <View style={[box, isStretched && { height }]} pointerEvents="box-none">
+      <Component
+        {...ownProps}
+        {...services}
+        authToken={getAuthToken(object, app)}
+        active={active}
+        topScreen={topScreen}
+        isResponsiveComponent={isResponsiveComponent}
+        _width={width}
+        _height={height}
+        _deviceType={getDeviceType(screenWidth)}
+        _screenWidth={screenWidth}
+        _screenHeight={screenHeight}
+        {...(nearWindow && { _nearWindow: nearWindow })}
+      />
+    </View>
+  );
+}

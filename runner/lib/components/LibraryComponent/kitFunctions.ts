@@ -1,0 +1,76 @@
+import { Keyboard } from 'react-native';
+import type { RunnerContext } from '../../../context/runnerContext';
+import { executeAction } from '../../../data/actions/executeAction';
+import { hasLink } from '../../../data/actions/groups';
+import { isBinding } from '../../../data/bindings/sources';
+import { isRecord } from '../../../data/pure/recordPaths';
+import { changeValue } from '../../../data/store/formInputs';
+import type { ActionGroup, ActionRef } from '../../../definition/action';
+import type { KitAction } from '../../../definition/kit';
+import { rowScope } from '../List/rowScope';
+import { getSavingAction } from './autosave';
+import type { Connect, ItemOfList, PlacedProp } from './connectProps';
+import { hasRole, type KitObject } from './getPlan';
+import { getFormKey } from './resolveProps';
+import { isUpload, uploadPicked } from './uploadPicked';
+
+type Change = (value: unknown) => Promise<void>;
+
+/** What a kit component can call: its actions, and the handlers of what it lets people change. All of them settle. */
+export function kitFunctions(object: KitObject, runner: RunnerContext): Connect {
+  const run = async (
+    { actions }: Pick<ActionGroup, 'actions'>,
+    row: ItemOfList | undefined,
+    args: readonly unknown[] = [],
+  ) => {
+    const getActionArguments = (index: number) => args[index];
+    await executeAction({ actions }, { ...runner, ...scopeOf(row, runner), getActionArguments });
+    if (hasLink({ actions })) Keyboard.dismiss();
+    runner.setDirty();
+  };
+
+  const act =
+    (group: ActionGroup | undefined, row: ItemOfList | undefined): KitAction =>
+    async (...args) => {
+      if (group) await run(group, row, args);
+    };
+
+  const save =
+    ({ prop, group, row }: PlacedProp): Change =>
+    async value => {
+      const binding = group.values[prop.name];
+      if (!isBinding(binding)) return;
+      const file = isUpload(prop) ? await uploadPicked(value, prop, object.id, runner) : undefined;
+      if (file === null) return;
+      const action = getSavingAction(binding, value, file);
+      if (action) await run({ actions: [action] }, row);
+      else console.error(`ERROR: Could not update ${file ? 'file' : 'autosave value'}`);
+    };
+
+  const keep =
+    ({ prop, group }: PlacedProp): Change =>
+    async value => {
+      const kept = isUpload(prop) ? await uploadPicked(value, prop, object.id, runner) : value;
+      if (kept !== null) runner.getStore().dispatch(changeValue(getFormKey(object, group.name, prop), kept));
+    };
+
+  return (value, placed) => {
+    const { prop, group, row } = placed;
+    const stored = group.values[prop.name];
+    if (isActionRef(stored)) return act(object.actions[stored.actionId], row);
+    if (hasRole(prop, 'autosaveInput')) {
+      return { ...(prop.type === 'file' ? (value as object) : { value }), onChange: save(placed) };
+    }
+    if (hasRole(prop, 'formValue') && !row) return { ...(value as object), onChange: keep(placed) };
+    return value;
+  };
+}
+
+const isActionRef = (stored: unknown): stored is ActionRef => isRecord(stored) && stored.type === 'actionRef';
+
+function scopeOf(row: ItemOfList | undefined, runner: RunnerContext) {
+  if (!row) return undefined;
+  const { item, list } = row;
+  const listed = { record: item._meta.record, listIds: [list.id], source: list.source };
+  return rowScope(runner, { ...listed, store: runner.getStore() });
+}

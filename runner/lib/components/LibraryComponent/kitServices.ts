@@ -1,0 +1,58 @@
+import { normalizeFontFamily } from '../../../branding/fonts';
+import type { RunnerContext } from '../../../context/runnerContext';
+import { getSessionToken } from '../../../data/services/sessionTokens';
+import { getUserValue, oauth, setUserValue } from '../../../data/services/userValues';
+import type { AppDefinition } from '../../../definition/app';
+import type { LibraryComponentManifest, LibraryComponentProps } from '../../../definition/kit';
+import type { KitObject } from './getPlan';
+
+const PAYMENT_KIT = '@tavren/stripe-kit';
+
+/** The member's session as it is now, for the payment kit alone. */
+export const getAuthToken = ({ attributes }: KitObject, app: AppDefinition): string | null =>
+  attributes.libraryName === PAYMENT_KIT ? (getSessionToken(app) ?? null) : null;
+
+type Services = Pick<
+  LibraryComponentProps,
+  | 'appId'
+  | 'oauth'
+  | 'getFlags'
+  | 'isPreviewer'
+  | '_fonts'
+  | '_getUserValue'
+  | '_setUserValue'
+  | '_setScrollEnabled'
+  | '_layoutGuides'
+>;
+
+/** What the runner offers a kit component whatever it shows. */
+export function kitServices(
+  { attributes: { libraryName } }: KitObject,
+  { auth }: LibraryComponentManifest,
+  runner: RunnerContext,
+): Services {
+  const app = runner.getApp();
+  const { dispatch } = runner.getStore();
+  return {
+    appId: app.id,
+    ...(auth && {
+      oauth: (token, clientId, hostedDomain = null, user = null) => {
+        const { config, mapping } = auth;
+        return dispatch(oauth({ token, clientId, hostedDomain, ...config, mapping, user }, runner));
+      },
+    }),
+    getFlags: runner.getFlags,
+    isPreviewer: runner.isPreviewer,
+    _fonts: {
+      body: normalizeFontFamily('@body', app.branding),
+      heading: normalizeFontFamily('@heading', app.branding),
+    },
+    _getUserValue: key => getUserValue(app, runner.getBaseURL(), libraryName, key),
+    _setUserValue: async (key, value) => {
+      const reply = await setUserValue(app, runner.getBaseURL(), libraryName, key, value);
+      return reply.ok ? reply.data : undefined;
+    },
+    _setScrollEnabled: runner.setScrollEnabled,
+    _layoutGuides: runner.getLayoutGuides(),
+  };
+}

@@ -1,0 +1,48 @@
+import { useLayoutEffect } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import type { BaseProps } from '../../../context/baseProps';
+import { useRunnerContext } from '../../../context/RunnerContextLayer';
+import type { StoredRecord } from '../../../definition/record';
+import { useRowsNearWindow } from '../../../objects/useRowsNearWindow';
+import { usePages } from '../paged/usePages';
+import { PAGE_BUTTONS_HEIGHT, PageButtons } from './PageButtons';
+import { Row } from './Row';
+
+const none: readonly StoredRecord[] = [];
+
+/** Shows the same objects for every record. Only the rows near the window are drawn. */
+export function List(props: BaseProps<'list'>) {
+  const { object, component, pushId, box, bindingData } = props;
+  const isBound = object.dataBinding?.bindingType === 'list';
+  const records = Array.isArray(bindingData) ? (bindingData as readonly StoredRecord[]) : undefined;
+  const { shown, pages } = usePages(object, component, isBound ? records : none);
+  const hasPageButtons = pages !== null && pages.count > 1;
+
+  const { setHeight, setListItems } = useRunnerContext();
+  useLayoutEffect(
+    () =>
+      setListItems(
+        pushId,
+        shown?.map(({ id }) => id),
+      ),
+    [pushId, setListItems, shown],
+  );
+  useLayoutEffect(
+    () => setHeight(pushId, hasPageButtons ? PAGE_BUTTONS_HEIGHT : 0),
+    [hasPageButtons, pushId, setHeight],
+  );
+
+  const placed = useRowsNearWindow(pushId, shown ?? none);
+  if (!shown) return <ActivityIndicator color="#999999" style={styles.waiting} />;
+  const rows = props.isResponsiveComponent ? placed : shown.map((record, index) => ({ record, index }));
+  return (
+    <View style={box} pointerEvents="box-none">
+      {rows.map(row => (
+        <Row key={row.record.id} list={object} renderChildren={props.renderChildren} {...row} />
+      ))}
+      {hasPageButtons && <PageButtons {...pages} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ waiting: { paddingVertical: 10 } });

@@ -1,0 +1,57 @@
+import { memo, useMemo } from 'react';
+import type { ViewStyle } from 'react-native';
+import type { DrawnRow, RenderChildren } from '../../../context/baseProps';
+import { RunnerContextLayer, useRunnerContext } from '../../../context/RunnerContextLayer';
+import type { LayoutObjectOf } from '../../../definition/object';
+import type { Place } from '../../../layout/solveLayout';
+import { ActionWrapper, isTappable } from '../../../objects/ActionWrapper';
+import { Frame } from '../../../objects/Frame';
+import { rowScope } from './rowScope';
+
+/** A row has a place where the screen lays out its objects; else the rows follow one another. */
+interface Props extends DrawnRow, Partial<Place> {
+  readonly list: LayoutObjectOf<'list'>;
+  readonly renderChildren: RenderChildren;
+}
+
+const filled: ViewStyle = { width: '100%', height: '100%' };
+
+/** One record in its place. What is inside finds the record through its scope. */
+export const Row = memo(function Row({ list, renderChildren, record, index, y, height }: Props) {
+  const runner = useRunnerContext();
+  const scope = useMemo(() => {
+    const { id, dataBinding } = list;
+    if (!dataBinding) return {};
+    return rowScope(runner, {
+      record,
+      listIds: [id, dataBinding.id],
+      source: dataBinding.source,
+      store: runner.getStore(),
+    });
+  }, [list, record, runner]);
+  const children = useMemo(
+    () => renderChildren(list.children ?? [], { record, index }),
+    [index, list, record, renderChildren],
+  );
+
+  const style =
+    y === undefined
+      ? { marginBottom: list.attributes.rowMargin }
+      : { top: y, height, ...sidesOf(list, index) };
+  return (
+    <RunnerContextLayer value={scope}>
+      <Frame style={style} isOpen={!isTappable(list)}>
+        <ActionWrapper object={list} box={filled} hitSlop={0}>
+          {children}
+        </ActionWrapper>
+      </Frame>
+    </RunnerContextLayer>
+  );
+});
+
+function sidesOf({ attributes }: LayoutObjectOf<'list'>, index: number): ViewStyle {
+  const { listType, columnCount = 1 } = attributes;
+  const columns = listType === 'grid' ? columnCount : 1;
+  const width = 100 / columns;
+  return { position: 'absolute', left: `${(index % columns) * width}%`, width: `${width}%` };
+}
