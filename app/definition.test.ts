@@ -74,7 +74,7 @@ test.each(byName)('%s gives every object its own id, and a name to all that can 
   const objects = objectsIn([...screen.layout.body, ...screen.layout.fixed]);
   expect(new Set(objects.map(({ id }) => id)).size).toBe(objects.length);
 
-  const naming = ['text', 'label', 'accessibleName'];
+  const naming = ['text', 'label', 'bbTitle', 'accessibleName'];
   const isSilent = (node: unknown) => !nodesIn(node).some(part => naming.some(name => part[name]));
   const tapped = objects.flatMap(object =>
     object.actionRefs

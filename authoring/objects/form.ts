@@ -33,7 +33,7 @@ interface Filling<S extends Tables, T extends keyof S> extends Omit<Common, 'tap
   readonly submit: string;
   readonly submitLook?: FormButtonAttributes;
   /** What follows once the record is saved. */
-  readonly then?: Actions;
+  readonly next?: Actions;
 }
 
 type Form = ScreenObject<'form'>;
@@ -60,7 +60,7 @@ function form<S extends Tables, T extends keyof S>(
   bound: Pick<Written<'form'>, 'boundTo'> = {},
 ): Form {
   const { common, own } = splitCommon(filling);
-  const { fields, hidden = {}, submit, submitLook, then } = own;
+  const { fields, hidden = {}, submit, submitLook, next } = own;
   const { datasourceId, tables, name } = table;
   const { id: tableId, fields: declared } = tables[name]!;
   const types = new Map(
@@ -97,7 +97,7 @@ function form<S extends Tables, T extends keyof S>(
           fontFamily: '@body',
           fontWeight: '500',
           ...submitLook,
-          action: then ? pen.act(then) : null,
+          action: next ? pen.act(next) : null,
         },
         fieldStyles: {
           inputs: { color: '@text', errorColor: 'red', accentColor: '@secondary', fontFamily: '@body' },

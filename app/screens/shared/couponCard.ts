@@ -1,30 +1,31 @@
-import { type Content, label, section, type ScreenObject, type Text, together } from '../../../authoring';
+import { type Content, label, section, type ScreenObject, type Text } from '../../../authoring';
 
 const centred = { color: '#ffffff', textAlignment: 'center' } as const;
 
-/** A coupon as it is held out at the counter: what to do, its picture, its title, and until when it counts. */
-export const couponCard = (picture: ScreenObject, title: Text, expiry: Content) =>
-  together(
+const showThisScreen = [
+  label('この画面をご提示ください', { ...centred, fontSize: 20, fontWeight: 500 }),
+  label('「使う」ボタンを押す必要はありません。', { ...centred, fontSize: 12, fontWeight: '300' }),
+];
+
+interface Parts {
+  /** What to do at the counter; null in lists to choose from. */
+  readonly request?: Content | null;
+  readonly picture: ScreenObject;
+  readonly title: Text;
+  /** Until when it counts. */
+  readonly expiry?: Content;
+}
+
+export const couponCard = ({ request = showThisScreen, picture, title, expiry }: Parts) =>
+  section(
     [
-      section(
-        [
-          label('この画面をご提示ください', { ...centred, fontSize: 20, fontWeight: 500 }),
-          label('「使う」ボタンを押す必要はありません。', { ...centred, fontSize: 12, fontWeight: '300' }),
-        ],
-        {
-          backgroundColor: '@secondary',
-          borderTopLeftRadius: 4,
-          borderTopRightRadius: 4,
-          gap: 4,
-          padding: 12,
-        },
-      ),
+      request ? section(request, { backgroundColor: '@secondary', gap: 4, padding: 12 }) : [],
       picture,
       section(label(title, { color: '@primary', fontWeight: 500 }), {
         backgroundColor: '#666666',
         padding: 12,
       }),
-      section(expiry, { backgroundColor: '#ffffff', gap: 4, padding: 12 }),
+      expiry ? section(expiry, { backgroundColor: '#ffffff', gap: 4, padding: 12 }) : [],
     ],
-    { gap: 0 },
+    { gap: 0, padding: 0, shadow: true, borderRadius: 4 },
   );

@@ -1,4 +1,4 @@
-import { type Content, section } from '../../../authoring';
+import { back, type Content, label, section } from '../../../authoring';
 
 /** The settings of a screen that lies over the one beneath it. */
 export const popUp = { background: 'rgba(255, 255, 255, 0)', centred: true };
@@ -6,3 +6,7 @@ export const popUp = { background: 'rgba(255, 255, 255, 0)', centred: true };
 /** The white card of a pop-up. */
 export const card = (content: Content) =>
   section(content, { backgroundColor: '@primary', shadow: true, borderRadius: 8, gap: 16, padding: 20 });
+
+/** A card that says one thing and has one answer. A tap on its words closes it. */
+export const messageCard = (message: string, answer: Content) =>
+  card([label(message, { fontSize: 16, color: 'rgba(0, 0, 0, 1)', tap: back }), answer]);

@@ -1,0 +1,67 @@
+import { all, image, label, list, navigate, not, now, screen, when } from '../../../authoring';
+import { me, クーポン } from '../../schema';
+import { titleBar } from '../shared/bars';
+import { couponCard } from '../shared/couponCard';
+import { isMyShop } from '../shared/shops';
+import { expiry } from './expiry';
+import { firstDownloadCard } from './firstDownloadCard';
+
+const held = me.ゲットクーポンs.where(coupon => [
+  coupon.有効期限.isAfter(now),
+  isMyShop(coupon.店舗情報),
+]).paged;
+
+const unused = all(クーポン).where(coupon => [
+  coupon.使用済ユーザー.lack(me),
+  coupon.通常クーポン,
+  coupon.有効期限.isAfter(now),
+  not(coupon.初回DL),
+  isMyShop(coupon.店舗情報),
+]);
+
+const HEIGHT = 293;
+
+export default screen('クーポン ', () => [
+  titleBar('クーポン', { menu: 'dehaze' }),
+  when(me.次に抽選使える日.isBefore(now), label('ただいま抽選に参加できます', { textAlignment: 'center' })),
+
+  firstDownloadCard('Ostrel 青山'),
+  firstDownloadCard('Ostrel 名古屋'),
+  firstDownloadCard('Verdalis by Ostrel'),
+
+  when(
+    me.抽選クーポン有効期限.isAfter(now),
+    list(
+      me.当選クーポンs.first(1),
+      ({ 画像, タイトル }) =>
+        couponCard({
+          picture: image(画像, { height: HEIGHT }),
+          title: タイトル,
+          expiry: expiry([me.抽選クーポン有効期限.inFull, 'まで有効']),
+        }),
+      { tap: () => navigate('クーポン確認') },
+    ),
+  ),
+
+  label(me.利用店舗.店舗名, { fontSize: 18, fontWeight: '700' }),
+  list(
+    held,
+    ({ 画像, クーポン名 }) =>
+      couponCard({ request: null, picture: image(画像, { height: HEIGHT }), title: クーポン名 }),
+    { gap: 16, tap: () => navigate('ゲットクーポン確認') },
+  ),
+  list(
+    unused,
+    ({ 画像, タイトル, 有効期限, 期限なし }) =>
+      couponCard({
+        request: null,
+        picture: image(画像, { height: HEIGHT, placeholder: 'couponPlaceholder' }),
+        title: タイトル,
+        expiry: [
+          when(not(期限なし), expiry([有効期限.inFull, 'まで有効'])),
+          when(期限なし, expiry('期限なし')),
+        ],
+      }),
+    { gap: 16, tap: () => navigate('クーポン確認') },
+  ),
+]);

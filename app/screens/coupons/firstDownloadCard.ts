@@ -1,0 +1,27 @@
+import { image, label, navigate, now, together, when } from '../../../authoring';
+import { me } from '../../schema';
+import { couponCard } from '../shared/couponCard';
+import { expiry } from './expiry';
+
+/** The bonus for new members, for those of the named shop while it lasts. */
+export const firstDownloadCard = (shop: string) =>
+  when(
+    me.初回DL有効期限.isAfter(now),
+    when(
+      me.利用店舗.店舗名.is(shop),
+      together(
+        couponCard({
+          request: label('スタッフに\nこの画面をご提示ください', {
+            color: '#ffffff',
+            fontSize: 20,
+            fontWeight: 500,
+            textAlignment: 'center',
+          }),
+          picture: image('firstDownload'),
+          title: 'enim頭浸浴',
+          expiry: expiry([me.初回DL有効期限.inFull, 'まで有効']),
+        }),
+        { tap: navigate('初回DL特典確認') },
+      ),
+    ),
+  );

@@ -1,0 +1,3 @@
+import couponList from './couponList';
+
+export const coupons = [couponList];

@@ -1,0 +1,22 @@
+import { button, line, navigate, row, together } from '../../../authoring';
+
+const pages = ['新規登録', 'ログイン'] as const;
+
+/** Leads between signing up and logging in; the one on show is dark. */
+export const entryTabs = (shown: (typeof pages)[number]) =>
+  row(
+    pages.map(page => {
+      const isShown = page === shown;
+      return together(
+        [
+          button(page, isShown ? null : navigate(page), {
+            type: 'text',
+            primaryColor: isShown ? '#212121' : '#9e9e9e',
+          }),
+          line({ backgroundColor: isShown ? '#212121' : '#e0e0e0' }),
+        ],
+        { gap: 0 },
+      );
+    }),
+    { gap: 0 },
+  );

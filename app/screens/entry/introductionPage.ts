@@ -1,0 +1,8 @@
+import { button, type Content, image, navigate } from '../../../authoring';
+import type { PictureName, ScreenName } from '../../../authoring/names';
+
+/** A page of the introduction: its picture says it all. */
+export const introductionPage = (picture: PictureName, next: ScreenName): Content => [
+  image(picture, { side: 0, above: 0, height: 600 }),
+  button('次へ', navigate(next), { above: 32 }),
+];

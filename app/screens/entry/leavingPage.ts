@@ -1,0 +1,23 @@
+import { type Actions, back, button, type Content, label, logOut, navigate } from '../../../authoring';
+
+interface Leaving {
+  readonly title: string;
+  readonly warning?: Content;
+  readonly answer: string;
+  /** Done before the person is signed out. */
+  readonly first?: Actions;
+}
+
+/** Asks once more before a person is signed out. */
+export const leavingPage = ({ title, warning = [], answer, first = [] }: Leaving): Content => [
+  label(title, { above: 64, fontSize: 18, fontWeight: 600, textAlignment: 'center' }),
+  warning,
+  button(answer, [first, logOut, navigate('ホーム')], { above: 320 }),
+  label('キャンセル', {
+    fontSize: 16,
+    fontWeight: 500,
+    textAlignment: 'center',
+    color: 'rgba(157, 157, 157, 1)',
+    tap: back,
+  }),
+];

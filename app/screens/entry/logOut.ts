@@ -1,0 +1,4 @@
+import { screen } from '../../../authoring';
+import { leavingPage } from './leavingPage';
+
+export default screen('  ログアウト', () => leavingPage({ title: 'ログアウト', answer: 'ログアウトする' }));

@@ -1,0 +1,30 @@
+import { label, navigate, screen, signUpForm, today } from '../../../authoring';
+import { Users } from '../../schema';
+import { titleBar } from '../shared/bars';
+import { credentials } from './credentials';
+import { entryTabs } from './entryTabs';
+
+export default screen('新規登録', () => [
+  titleBar('新規登録'),
+  entryTabs('新規登録'),
+  signUpForm(Users, {
+    fields: credentials,
+    hidden: {
+      次に抽選使える日: today.plusDays(-60),
+      来店数: 0,
+      ポイント数: 0,
+      月間来店数: 0,
+      初回DL有効期限: today.plusDays(60),
+      スタンプ最終利用日: today.plusDays(-5),
+      OPT認証: true,
+    },
+    submit: '新規登録',
+    next: navigate('プロフィール入力'),
+  }),
+  label('登録せずにはじめる', {
+    fontSize: 12,
+    textAlignment: 'center',
+    color: '#9e9e9e',
+    tap: navigate('ホーム'),
+  }),
+]);

@@ -1,0 +1,48 @@
+import { image, label, layers, navigate, row, screen, section, when } from '../../../authoring';
+import { me } from '../../schema';
+import { logoBar } from '../shared/bars';
+import { pageSwitch } from '../shared/pageSwitch';
+import { isMember, isVisitor } from '../shared/people';
+import { tabBar } from '../shared/tabBar';
+import { homeTiles } from './homeTiles';
+import { noticeSliders } from './noticeSliders';
+import { staffList } from './staffList';
+
+const pointsAndShop = section(
+  row([
+    label([me.ポイント数.withCommas, ' ポイント'], { fontSize: 20, fontWeight: '700' }),
+    label(me.利用店舗.店舗名, { textAlignment: 'right' }),
+  ]),
+  { tap: navigate('Home Point Card'), backgroundColor: '#f5f2ec', borderRadius: 8 },
+);
+
+export default screen('ホーム', { onVisit: when(me.退会済, navigate('復元不可', 'modal')) }, () => [
+  logoBar(),
+  pageSwitch('ホーム'),
+  noticeSliders,
+  when(isMember, pointsAndShop),
+  homeTiles(),
+  staffList(),
+  layers(
+    [
+      when(
+        isVisitor,
+        image('loginBanner', {
+          fit: 'contain',
+          accessibleName: 'ログイン',
+          tap: navigate('ログイン', 'modal'),
+        }),
+      ),
+      when(
+        isMember,
+        image('reservationBanner', {
+          fit: 'contain',
+          accessibleName: 'WEB予約',
+          tap: navigate('web予約', 'floatUp'),
+        }),
+      ),
+    ],
+    { pinned: 'bottom', side: 16 },
+  ),
+  tabBar('ホーム'),
+]);

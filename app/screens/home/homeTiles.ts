@@ -1,0 +1,30 @@
+import { type Actions, all, list, navigate, not, openLink, type Test, when } from '../../../authoring';
+import { ホーム画面 } from '../../schema';
+import { signIn } from '../shared/gates';
+import { isAllShops, isMyShop } from '../shared/shops';
+import { type Tile, tilePicture } from './tilePicture';
+
+const isPlain = (tile: Tile) => [not(tile.ポイントカード), not(tile.おみくじ)];
+
+const tiles = all(ホーム画面)
+  .where(tile => [...isPlain(tile), isMyShop(tile.店舗情報)])
+  .or(tile => [...isPlain(tile), isAllShops(tile.店舗情報)])
+  .sortedBy(tile => tile.表示順).paged;
+
+/** The tiles that lead on from the home pages. Their flags say where. */
+export const homeTiles = () =>
+  list(tiles, tile => {
+    const kind = (flag: Test, name: string, tap: Actions) => when(flag, tilePicture(tile, name, tap));
+    const toReviews = [signIn, navigate('口コミ店舗確認')];
+    return [
+      kind(tile.WEB予約, 'WEB予約', navigate('予約view2')),
+      kind(tile.オンラインストア, 'オンラインストア', navigate('Parvona')),
+      kind(tile.店舗情報タイル, '店舗情報', navigate('店舗情報')),
+      kind(tile.サブスクパスポート, 'サブスクパスポート', navigate('パスポート')),
+      kind(tile.テイクアウトメニュー, 'テイクアウトメニュー', navigate('メニュー')),
+      kind(tile.SNS口コミ特典, 'SNS口コミ特典', toReviews),
+      kind(tile.Google口コミ, 'Google口コミ', toReviews),
+      kind(tile.公式サイト, '公式サイト', openLink(tile.URL)),
+      kind(tile.ランキング, 'ランキング', openLink(tile.URL)),
+    ];
+  });

@@ -1,0 +1,50 @@
+import {
+  all,
+  button,
+  label,
+  list,
+  navigate,
+  not,
+  now,
+  progressBar,
+  row,
+  section,
+  when,
+} from '../../../authoring';
+import { me, ホーム画面 } from '../../schema';
+import { completeProfile, passStaffCheck, signIn } from '../shared/gates';
+import { tilePicture } from './tilePicture';
+
+const lotteryAndStamps = all(ホーム画面)
+  .where(tile => tile.ポイントカード)
+  .or(tile => tile.おみくじ)
+  .sortedBy(tile => tile.おみくじ, 'desc').paged;
+
+const ready = [signIn, passStaffCheck, completeProfile];
+
+/** The member's points, and what they are good for. */
+export const pointCard = () =>
+  section(
+    [
+      label('Ostrel Points'),
+      row([label(me.ポイント数.withCommas, { fontSize: 36, fontWeight: '700' }), label('Points')]),
+      progressBar({
+        progressValue: me.ポイント数,
+        maxValue: 200,
+        styles: { progressColor: '#d802d3', backgroundColor: '#E0E0E0', rounding: 100 },
+      }),
+      button('クーポンに交換', [signIn, completeProfile, navigate('クーポンに交換', 'floatUp')]),
+      list(lotteryAndStamps, tile => [
+        when(tile.ポイントカード, tilePicture(tile, 'ポイントカード', [ready, navigate('ポイントゲット！')])),
+        when(
+          not(tile.ポイントカード),
+          tilePicture(tile, 'おみくじ', [
+            ready,
+            when(me.次に抽選使える日.isAfter(now), navigate('抽選アラート')),
+            navigate('抽選', 'modal'),
+          ]),
+        ),
+      ]),
+    ],
+    { backgroundColor: '@background', shadow: true, borderRadius: 8, gap: 12 },
+  );

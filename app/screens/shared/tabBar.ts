@@ -1,0 +1,39 @@
+import { type Actions, navigate, tabNavigator, when } from '../../../authoring';
+import { completeProfile, passStaffCheck, signIn } from './gates';
+import { isVisitor } from './people';
+
+const tabs = { ホーム: 'tab0', メニュー: 'tab2', お知らせ: 'tab3' } as const;
+
+/** The way to the coupons; some screens also want the staff's check. */
+const toCoupons = {
+  prompt: [signIn, completeProfile, navigate('クーポン')],
+  verification: [
+    when(isVisitor, navigate('新規登録')),
+    passStaffCheck,
+    completeProfile,
+    navigate('クーポン'),
+  ],
+};
+
+interface Ways {
+  readonly coupons?: keyof typeof toCoupons;
+  /** Null where the tab does nothing. */
+  readonly menu?: Actions | null;
+  readonly notices?: Actions | null;
+}
+
+/** The bar at the foot of the members' screens. */
+export const tabBar = (
+  active: keyof typeof tabs,
+  { coupons = 'prompt', menu = navigate('メニュー'), notices = navigate('お知らせ') }: Ways = {},
+) =>
+  tabNavigator({
+    activeTab: tabs[active],
+    activeColor: '@primary',
+    inactiveColor: '#bbb',
+    backgroundColor: '@secondary',
+    tab0: { label: 'ホーム', icon: 'home', ...(active !== 'ホーム' && { action: navigate('ホーム') }) },
+    tab1: { label: 'クーポン', icon: 'credit-card', action: toCoupons[coupons] },
+    tab2: { label: 'メニュー', icon: 'menu-book', ...(menu && { action: menu }) },
+    tab3: { label: 'お知らせ', icon: 'notifications', ...(notices && { action: notices }) },
+  });
