@@ -1,5 +1,6 @@
 import { navigate, routeRecord, update, when } from '../../../authoring';
 import { datasourceId, me, tables, クーポン } from '../../../app/schema';
+import { getItemById } from '../store/data';
 import { changeValue, getValue } from '../store/formInputs';
 import { until } from '../testing/until';
 import { handOver, openTestSalon, screenNamed } from '../../../tests/openTestSalon';
@@ -47,6 +48,10 @@ test.each([
   expect(phone.toast()).toBe(toast);
   expect(phone.routes).toEqual([]);
   expect(await pointsOf(member)).toBe(320);
+  // Nor is the new number on show, as it would be if it were sent again later.
+  const { Users } = tables;
+  const { id } = await find('Users', member);
+  expect(getItemById(phone.store.getState(), Users.id, id)).toHaveProperty(Users.fields.ポイント数.id, 320);
 });
 
 test('points are only taken for a coupon whose price is known', async () => {

@@ -14,6 +14,9 @@ interface Runner {
   readonly getDeviceId: () => string | undefined;
 }
 
+/** A quick log-out must not be overtaken by the log-in before it. */
+let earlier = Promise.resolve();
+
 /** Nobody waits for this service: what it refuses is only told to the console. */
 const tellDevice =
   (path: 'devices' | 'devices/unregister') =>
@@ -21,20 +24,21 @@ const tellDevice =
   async (_dispatch, _getState, { deviceFacts: { platform } }) => {
     const deviceId = getDeviceId();
     if (!deviceId) return;
-    const reply = await request({
-      url: joinURL(getNotificationsURL(), path),
-      method: 'post',
-      body: {
-        token: getSessionToken(getApp()),
-        deviceId,
-        appId: getApp().id,
-        platform,
-        debug: false,
-        isPreviewer: false,
-        isWebPreviewer: isPreviewer && platform === 'web',
-      },
+    const url = joinURL(getNotificationsURL(), path);
+    const body = {
+      token: getSessionToken(getApp()),
+      deviceId,
+      appId: getApp().id,
+      platform,
+      debug: false,
+      isPreviewer: false,
+      isWebPreviewer: isPreviewer && platform === 'web',
+    };
+    earlier = earlier.then(async () => {
+      const reply = await request({ url, method: 'post', body });
+      if (!reply.ok) console.error('NOTIFICATIONS REGISTRATION ERROR:', reply.failure);
     });
-    if (!reply.ok) console.error('NOTIFICATIONS REGISTRATION ERROR:', reply.failure);
+    await earlier;
   };
 
 /** From now on this device gets the push messages of the signed-in member. */
