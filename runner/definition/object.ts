@@ -103,6 +103,10 @@ export interface InputAttributes extends BoxStyle, TextStyle {
   readonly autoFocus?: boolean;
   readonly defaultValue?: ValueSource;
   readonly padding?: number;
+  /** What a password manager fills in here. */
+  readonly autoComplete?: 'username' | 'current-password';
+  /** A form has refused the value. */
+  readonly invalid?: boolean;
   /** The name that assistive technology reads; a form gives its field's label. */
   readonly accessibleName?: string;
 }
@@ -114,16 +118,20 @@ export interface SelectAttributes extends BoxStyle, TextStyle {
   readonly placeholder?: string;
   readonly placeholderColor?: Color;
   readonly padding?: number;
+  readonly invalid?: boolean;
   readonly accessibleName?: string;
 }
 
-export interface CheckboxAttributes {
+export interface CheckboxAttributes extends TextStyle {
   readonly activeColor?: Color;
   readonly inactiveColor?: Color;
+  /** Stands beside the box; a tap on it counts as well. */
+  readonly label?: string;
   readonly accessibleName?: string;
 }
 
 export interface DatePickerAttributes extends InputAttributes {
+  /** "dateOnly": a calendar day; otherwise a moment. */
   readonly datePickerStyle?: 'date' | 'dateOnly';
 }
 
@@ -147,7 +155,6 @@ export interface FormFieldEntry {
   readonly multiline?: boolean;
   /** The choices of a belongs-to field. */
   readonly binding?: Binding;
-  readonly datePickerStyle?: 'date' | 'dateOnly';
 }
 
 export interface HiddenFieldEntry {
@@ -156,7 +163,7 @@ export interface HiddenFieldEntry {
   readonly value: ValueSource;
 }
 
-export interface FormButtonAttributes {
+export interface FormButtonAttributes extends Pick<BoxStyle, 'shadow'> {
   readonly text?: string;
   readonly action?: ActionRef | null;
   readonly backgroundColor?: Color;
@@ -168,7 +175,6 @@ export interface FormButtonAttributes {
   readonly fontWeight?: string | number;
   readonly fontFamily?: string;
   readonly padding?: number;
-  readonly shadow?: BoxStyle['shadow'];
 }
 
 export interface FormInputStyles extends BoxStyle, TextStyle {

@@ -10,3 +10,7 @@ export function getInputKey(
   const rows = getBindingsList().slice(0, objectId.length - 1);
   return [...rows, objectId.at(-1)].join('.');
 }
+
+/** The key under which an input keeps its own value: each row of a list has one of its own. */
+export const getInputId = (objectId: string, { getBindingsList }: Pick<BindingScope, 'getBindingsList'>) =>
+  [...getBindingsList(), objectId].join('.');

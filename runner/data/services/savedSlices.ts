@@ -1,7 +1,7 @@
 import type { KeyValueStorage } from '../../device/contracts/storage';
 import { isRecord, type PlainRecord } from '../pure/recordPaths';
 import type { FunctionAction } from '../store/dispatch';
-import { isPendingUpload } from '../store/formInputs';
+import { toSettled } from '../store/formInputs';
 import type { FormInputsState, StoreState } from '../store/state';
 import { SLICES_RESTORED } from '../store/tokens';
 
@@ -69,7 +69,7 @@ const slicesToSave = ({ auth, notifications, formInputs, random }: StoreState) =
 function withoutSecrets({ values, defaults, secrets }: FormInputsState): FormInputsState {
   const open = (inputs: FormInputsState['values']) =>
     Object.fromEntries(
-      Object.entries(inputs).filter(([id, value]) => !secrets[id] && !isPendingUpload(value)),
+      Object.entries(inputs).flatMap(([id, value]) => (secrets[id] ? [] : [[id, toSettled(value)]])),
     );
   return { values: open(values), defaults: open(defaults), secrets };
 }

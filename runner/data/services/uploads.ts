@@ -2,7 +2,7 @@ import type { FileValue } from '../../definition/record';
 import { joinURL } from '../pure/addresses';
 import type { Reply } from '../pure/reply';
 import type { FunctionAction } from '../store/dispatch';
-import { changeValue, getRawValue, resetValue, type PendingUpload } from '../store/formInputs';
+import { changeValue, getRawValue, getValue, resetValue, type PendingUpload } from '../store/formInputs';
 import { request } from './request';
 
 export interface PickedFile {
@@ -12,7 +12,10 @@ export interface PickedFile {
   readonly uri?: string;
 }
 
-/** Uploads what the person has picked and keeps the stored file as the input's value. */
+/**
+ * Uploads what the person has picked and keeps the stored file as the input's value. When that fails, the
+ * value before it comes back.
+ */
 const uploadTo =
   (storage: 'images' | 'files') =>
   (
@@ -21,7 +24,8 @@ const uploadTo =
     { filename, base64, uri = '' }: PickedFile,
   ): FunctionAction<Promise<Reply<FileValue>>> =>
   async (dispatch, getState) => {
-    const pending: PendingUpload = { preview: uri, _pending: true };
+    const previous = getValue(getState(), key);
+    const pending: PendingUpload = { preview: uri, _pending: true, previous };
     dispatch(changeValue(key, pending));
     const reply = await request<FileValue>({
       datasourceId: Object.keys(getState().auth.tokens)[0],
@@ -31,7 +35,8 @@ const uploadTo =
     });
     // Meanwhile another file may have been picked, or none be wanted any more.
     if (getRawValue(getState(), key) === pending) {
-      dispatch(reply.ok ? changeValue(key, reply.data) : resetValue(key));
+      const settled = reply.ok ? reply.data : previous;
+      dispatch(settled === undefined ? resetValue(key) : changeValue(key, settled));
     }
     return reply;
   };

@@ -12,10 +12,15 @@ const MARK_SECRET = 'MARK_INPUT_SECRET';
 export interface PendingUpload {
   readonly preview: string;
   readonly _pending: true;
+  /** What counts until the picture is stored, and for good if that fails. */
+  readonly previous?: unknown;
 }
 
 export const isPendingUpload = (value: unknown): value is PendingUpload =>
   isRecord(value) && value._pending === true;
+
+/** The entry without an upload that is still on its way. */
+export const toSettled = (value: unknown): unknown => (isPendingUpload(value) ? value.previous : value);
 
 export const setValues = (values: Readonly<Record<string, unknown>>) => ({ type: CHANGE_VALUES, values });
 
@@ -66,10 +71,7 @@ export const getRawValue = ({ formInputs: { values, defaults } }: StoreState, ke
   Object.hasOwn(values, key) ? values[key] : defaults[key];
 
 /** The value of an input; a picture counts once it is uploaded. */
-export function getValue(state: StoreState, key: string): unknown {
-  const value = getRawValue(state, key);
-  return isPendingUpload(value) ? undefined : value;
-}
+export const getValue = (state: StoreState, key: string): unknown => toSettled(getRawValue(state, key));
 
 /** What actions read. */
 export const getFinalValue = getValue;

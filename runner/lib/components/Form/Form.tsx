@@ -1,0 +1,83 @@
+import { useMemo } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import type { BaseProps } from '../../../context/baseProps';
+import { useRunnerContext } from '../../../context/RunnerContextLayer';
+import { getRawValue, isPendingUpload } from '../../../data/store/formInputs';
+import type { StoreState } from '../../../data/store/state';
+import { ActionWrapper } from '../../../objects/ActionWrapper';
+import { getFieldKey, type FormObject } from './fields';
+import { FormButton } from './FormButton';
+import { FormField } from './FormField';
+import { FormFrame } from './FormFrame';
+import { useFilling } from './useFilling';
+import { useSubmit } from './useSubmit';
+
+/** Creates or edits a record, signs up or logs in. */
+export function Form({ object: form, component, box, bindingData }: BaseProps<'form'>) {
+  const { fields, submitButton, secondaryButton } = form.attributes;
+  const { errors, isSubmitting, submit } = useSubmit(form);
+  const isUploading = useIsUploading(form);
+  useFilling(form, bindingData);
+  const text = submitButton.text || 'SAVE';
+  const isBusy = isSubmitting || isUploading;
+
+  return (
+    <FormFrame style={box}>
+      {fields.map(field => (
+        <FormField
+          key={field.fieldId}
+          form={form}
+          field={field}
+          component={component}
+          error={errors[field.fieldId]}
+        />
+      ))}
+      <Pressable
+        role="button"
+        aria-label={text}
+        aria-busy={isBusy}
+        disabled={isUploading}
+        onPress={submit}
+        style={({ pressed }) => [styles.button, (isBusy || pressed) && styles.faded]}
+      >
+        <FormButton kind="submit" attributes={{ ...submitButton, text }} isBusy={isBusy} />
+      </Pressable>
+      {secondaryButton?.enabled && <SecondaryButton form={form} isBusy={isBusy} />}
+    </FormFrame>
+  );
+}
+
+function useIsUploading(form: FormObject): boolean {
+  const runner = useRunnerContext();
+  return useSelector((state: StoreState) =>
+    form.attributes.fields.some(field =>
+      isPendingUpload(getRawValue(state, getFieldKey(form, field, runner))),
+    ),
+  );
+}
+
+/** Runs its own group of actions. */
+function SecondaryButton({ form, isBusy }: { readonly form: FormObject; readonly isBusy: boolean }) {
+  const { secondaryButton = {} } = form.attributes;
+  const tapped = useMemo(() => {
+    const id = secondaryButton.action?.actionId;
+    const group = id === undefined ? undefined : form.actions[id];
+    const actions = group && id !== undefined && !isBusy ? { [id]: group } : {};
+    return { actions, attributes: { ...form.attributes, accessibleName: secondaryButton.text ?? '' } };
+  }, [form, isBusy, secondaryButton]);
+  return (
+    <View style={[styles.button, isBusy && styles.faded]}>
+      <ActionWrapper object={tapped} box={wide}>
+        <FormButton kind="secondary" attributes={secondaryButton} isBusy={false} />
+      </ActionWrapper>
+    </View>
+  );
+}
+
+const wide = { width: '100%' } as const;
+
+const styles = StyleSheet.create({
+  button: { marginTop: 8 },
+  faded: { opacity: 0.5 },
+});

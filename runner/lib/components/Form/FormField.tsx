@@ -1,0 +1,47 @@
+import { memo, useMemo } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { textStyles } from '../../../branding/styles';
+import type { FormFieldEntry } from '../../../definition/object';
+import type { ScreenComponent } from '../../../definition/screen';
+import { ObjectRenderer } from '../../../objects/ObjectRenderer';
+import { writeInput, type FormObject } from './fields';
+
+interface Props {
+  readonly form: FormObject;
+  readonly field: FormFieldEntry;
+  readonly component: ScreenComponent;
+  /** Why the field is refused; an empty text only marks it. */
+  readonly error: string | undefined;
+}
+
+/** One row of a form: what is asked for, the input, and what is wrong with its value. */
+export const FormField = memo(function FormField({ form, field, component, error }: Props) {
+  const isRefused = error !== undefined;
+  const input = useMemo(() => writeInput(form, field, isRefused), [field, form, isRefused]);
+  const { inputs, labels, fontFamily = '@body' } = form.attributes.fieldStyles ?? {};
+  return (
+    <View style={styles.row}>
+      {input.type !== 'checkbox' && (
+        <Text style={[textStyles({ color: '#000', fontFamily, ...labels }), styles.label]}>
+          {field.label}
+        </Text>
+      )}
+      <ObjectRenderer object={input} component={component} />
+      {error ? (
+        <Text
+          role="alert"
+          accessibilityLiveRegion="polite"
+          style={[textStyles({ color: inputs?.errorColor ?? 'red', fontFamily }), styles.error]}
+        >
+          {error}
+        </Text>
+      ) : null}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  row: { marginBottom: 24 },
+  label: { marginBottom: 8, lineHeight: 20 },
+  error: { marginTop: 8, lineHeight: 20 },
+});

@@ -1,0 +1,97 @@
+import { getInputId } from '../../../data/bindings/inputKeys';
+import type { BindingScope } from '../../../data/bindings/context';
+import type {
+  FormFieldEntry,
+  InputAttributes,
+  InputType,
+  LayoutObject,
+  LayoutObjectOf,
+  ObjectType,
+} from '../../../definition/object';
+import type { ScalarType } from '../../../definition/schema';
+
+export type FormObject = LayoutObjectOf<'form'>;
+
+/** The users' own fields that people log in with; e-mail fields are typed into as such. */
+export const EMAIL = 'email' satisfies InputType;
+export const USERNAME = 'username';
+
+const getObjectId = (form: FormObject, { fieldId, binding }: FormFieldEntry): string =>
+  binding?.id ?? `${form.id}-${fieldId}`;
+
+/** Under which key the store holds what is typed into a field. */
+export const getFieldKey = (
+  form: FormObject,
+  field: FormFieldEntry,
+  scope: Pick<BindingScope, 'getBindingsList'>,
+): string => getInputId(getObjectId(form, field), scope);
+
+const objectTypes: { readonly [T in ScalarType]?: ObjectType } = {
+  boolean: 'checkbox',
+  image: 'imageUpload',
+  date: 'datePicker',
+  dateOnly: 'datePicker',
+};
+
+const FINGER = 44;
+const PICTURE = 160;
+const SEVERAL_LINES = 80;
+
+/** The object that takes the value of a field. */
+export function writeInput(form: FormObject, field: FormFieldEntry, invalid: boolean): LayoutObject {
+  const { type, label, placeholder, multiline = false, binding } = field;
+  const { fieldStyles, submitButton } = form.attributes;
+  const { errorColor = 'red', accentColor, borderColor = '#ddd', ...inputs } = fieldStyles?.inputs ?? {};
+  const fontFamily = fieldStyles?.fontFamily ?? '@body';
+  const fontSize = inputs.fontSize ?? 16;
+  const padding = inputs.padding || 12;
+  const isPicture = type === 'image';
+  const lineHeight = Math.max(FINGER, Math.ceil(fontSize * 1.3 + 2 * padding));
+
+  const attributes = {
+    ...inputs,
+    ...(isPicture && { color: accentColor, imageUploadType: 'fullWidth' }),
+    ...(type === 'boolean' && {
+      ...fieldStyles?.labels,
+      label,
+      activeColor: submitButton.backgroundColor,
+      inactiveColor: borderColor,
+    }),
+    ...(type === 'dateOnly' && { datePickerStyle: type }),
+    ...(binding && { select: binding }),
+    ...getTyping(form, field),
+    fontFamily,
+    fontSize,
+    padding,
+    multiline,
+    placeholder,
+    accessibleName: label,
+    invalid,
+    borderWidth: 1,
+    borderStyle: 'solid',
+    borderRadius: inputs.borderRadius || 4,
+    borderColor: invalid ? errorColor : borderColor,
+    width: form.attributes.width,
+    height: isPicture ? PICTURE : multiline ? SEVERAL_LINES : lineHeight,
+  };
+  return {
+    id: getObjectId(form, field),
+    type: typeof type === 'object' ? 'select' : (objectTypes[type] ?? 'input'),
+    layout: {},
+    responsivity: form.responsivity,
+    actions: {},
+    attributes,
+  } as unknown as LayoutObject;
+}
+
+/** Password managers tell a log-in from a sign-up by these. */
+function getTyping(
+  { attributes: { reference } }: FormObject,
+  { fieldId, type }: FormFieldEntry,
+): Pick<InputAttributes, 'inputType' | 'autoComplete'> {
+  const isLogIn = reference === 'login';
+  if (type === 'password') return { inputType: type, ...(isLogIn && { autoComplete: 'current-password' }) };
+  if (type === 'number') return { inputType: type };
+  const isName = isLogIn && (fieldId === EMAIL || fieldId === USERNAME);
+  return { ...(fieldId === EMAIL && { inputType: EMAIL }), ...(isName && { autoComplete: 'username' }) };
+}

@@ -1,0 +1,2 @@
+/** Names the write of one submit. */
+export const getId = (): string => `${Date.now()}-${Math.round(Math.random() * 100_000)}`;

@@ -1,0 +1,76 @@
+import { Keyboard } from 'react-native';
+import type { RunnerContext } from '../../../context/runnerContext';
+import { getPlainValues } from '../../../data/actions/actionEntries';
+import { executeAction } from '../../../data/actions/executeAction';
+import { hasLink } from '../../../data/actions/groups';
+import type { PlainRecord } from '../../../data/pure/recordPaths';
+import { DEBOUNCE_TIME, sleep } from '../../../data/pure/timing';
+import { checkForm } from '../../../data/services/formCheck';
+import { showToast } from '../../../data/store/toasts';
+import type { RecordId } from '../../../definition/record';
+import { alerts } from '../../../device/alerts';
+import { checkFields, type FieldErrors } from './checkFields';
+import { findRecord, isForNobody } from './editedRecord';
+import type { FormObject } from './fields';
+import { readHidden, readTyped, writeAction } from './writeAction';
+
+interface Submit {
+  /** The screen's data is still on its way. */
+  readonly isLoading: () => boolean;
+  readonly showErrors: (errors: FieldErrors) => void;
+}
+
+const FAILED = 'Action Cannot Be Completed';
+
+/** Checks what is typed, writes it, and then runs what the form's button does besides. */
+export async function submitForm(form: FormObject, runner: RunnerContext, submit: Submit): Promise<void> {
+  const { reference, submitButton } = form.attributes;
+  const { dispatch, getState } = runner.getStore();
+
+  const edits = reference === 'record' && !isForNobody(form, runner);
+  const record = edits ? await findRecord(form, runner, submit.isLoading) : undefined;
+  if (edits && !record) {
+    dispatch(showToast(FAILED));
+    return runner.setDirty();
+  }
+
+  // Until then the fields have handed on what was typed last.
+  await sleep(DEBOUNCE_TIME);
+  const state = getState();
+  const typed = readTyped(state, form, runner);
+  const isAllowed = await check(form, runner, getPlainValues(typed), record?.id, submit.showErrors);
+  if (!isAllowed) return undefined;
+
+  const write = writeAction(form, record?.id);
+  if (write.actionType === 'authenticate' && !write.options.authType) {
+    void alerts.show({ title: 'Error', message: 'Please add a username or email field to your form' });
+  }
+  const values = { ...readHidden(state, form, runner), ...typed };
+  const then = submitButton.action ? (form.actions[submitButton.action.actionId]?.actions ?? []) : [];
+  const group = { actions: [write, ...then] };
+  await executeAction(group, runner, { [write.id]: reference === 'login' ? values : { fields: values } });
+  runner.setDirty();
+  if (hasLink(group)) Keyboard.dismiss();
+}
+
+/** The device's own check and the service's; both tell all that they find. */
+async function check(
+  { attributes: { fields, reference, collection } }: FormObject,
+  { getBaseURL, getStore }: RunnerContext,
+  values: PlainRecord,
+  id: RecordId | undefined,
+  showErrors: Submit['showErrors'],
+): Promise<boolean> {
+  const own = checkFields(fields, values);
+  showErrors(own);
+  const isAsked = reference === 'new' || reference === 'signup' || id !== undefined;
+  const messages = isAsked ? await checkForm(getBaseURL(), { ...collection, id, values }) : {};
+  const errors = { ...messages, ...own };
+  showErrors(errors);
+
+  const refusals = Object.values(messages);
+  if (refusals.length > 0 && !fields.some(({ fieldId }) => fieldId in messages)) {
+    getStore().dispatch(showToast(refusals.find(Boolean) ?? FAILED));
+  }
+  return Object.keys(errors).length === 0;
+}

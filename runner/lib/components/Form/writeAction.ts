@@ -1,0 +1,64 @@
+import type { RunnerContext } from '../../../context/runnerContext';
+import type { ActionValues } from '../../../data/actions/context';
+import { isEmpty } from '../../../data/bindings/conditions';
+import { getActionSourceValue } from '../../../data/bindings/actionValues';
+import type { StoreState } from '../../../data/store/state';
+import type { ActionItem } from '../../../definition/action';
+import type { RecordId } from '../../../definition/record';
+import { EMAIL, getFieldKey, USERNAME, type FormObject } from './fields';
+import { getId } from './getId';
+
+/** What is typed, by field id, as it is sent. */
+export function readTyped(state: StoreState, form: FormObject, runner: RunnerContext): ActionValues {
+  const { fields, reference } = form.attributes;
+  const entries = fields.map(field => {
+    const dataType = typeof field.type === 'object' ? 'object' : field.type;
+    const source = { type: 'input', dataType, objectId: getFieldKey(form, field, runner) } as const;
+    return [field, getActionSourceValue(state, source, runner)] as const;
+  });
+  // Who edits a record and types no new password keeps the old one.
+  const keepsPassword = ([{ type }, { value }]: (typeof entries)[number]) =>
+    reference === 'record' && type === 'password' && isEmpty(value);
+  return Object.fromEntries(
+    entries.filter(entry => !keepsPassword(entry)).map(([{ fieldId }, value]) => [fieldId, value]),
+  );
+}
+
+/** What the form writes beside it. */
+export const readHidden = (state: StoreState, form: FormObject, runner: RunnerContext): ActionValues =>
+  Object.fromEntries(
+    (form.attributes.hiddenFields ?? []).map(({ fieldId, value }) => [
+      fieldId,
+      getActionSourceValue(state, value, runner),
+    ]),
+  );
+
+/** The action by which the form creates or changes its record, or lets the member in. */
+export function writeAction({ attributes }: FormObject, objectId: RecordId | undefined): ActionItem {
+  const { reference, collection, fields, submitButton } = attributes;
+  const id = getId();
+  const write = { ...collection, fields: [] };
+  const errorMessage = submitButton.errorMessage && { errorMessage: submitButton.errorMessage };
+  const has = (name: string) => fields.some(({ fieldId }) => fieldId === name);
+  switch (reference) {
+    case 'new':
+      return { id, actionType: 'createObject', options: write };
+    case 'signup':
+      return { id, actionType: 'signup', options: { ...write, ...errorMessage } };
+    case 'login': {
+      const authType = ([EMAIL, USERNAME] as const).find(has);
+      const options = {
+        datasourceId: collection.datasourceId,
+        ...(authType && { authType }),
+        ...errorMessage,
+      };
+      return { id, actionType: 'authenticate', options };
+    }
+    case 'record':
+      return {
+        id,
+        actionType: 'updateObject',
+        options: { ...write, ...(objectId !== undefined && { objectId }) },
+      };
+  }
+}

@@ -1,0 +1,72 @@
+import { ActivityIndicator, Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { textStyles } from '../../../branding/styles';
+import type { BaseProps } from '../../../context/baseProps';
+import { useRunnerContext } from '../../../context/RunnerContextLayer';
+import { isPendingUpload } from '../../../data/store/formInputs';
+import { Icon } from '../../../views/Icon';
+import { FieldFrame } from '../../inputs/FieldFrame';
+import { useInput } from '../../inputs/useInput';
+import { getLocalizedText } from '../../messages/getLocalizedText';
+import { changePhotoMessages, choosePhotoMessages } from '../../messages/pictureMessages';
+import { storedSource } from '../Image/imageSource';
+import { usePictureChoice } from './usePictureChoice';
+
+/** Takes a picture: a tile, or a field as wide as its form that also says in words what a tap does. */
+export function ImageUpload({ object, box }: BaseProps<'imageUpload'>) {
+  const { attributes } = object;
+  const { inputId, value } = useInput(object);
+  const choose = usePictureChoice(inputId);
+  const isPending = isPendingUpload(value);
+  const source = storedSource(isPending ? value.preview : value, useRunnerContext());
+
+  const isWide = attributes.imageUploadType === 'fullWidth';
+  const action = getLocalizedText(source ? changePhotoMessages : choosePhotoMessages).body;
+  const link = (
+    <Text style={textStyles({ color: '#06f', ...attributes, fontSize: 14, fontWeight: '500' })}>
+      {action}
+    </Text>
+  );
+  return (
+    <View style={box}>
+      <FieldFrame attributes={attributes} box={isWide ? wide : box} focused={false}>
+        <Pressable
+          role="button"
+          aria-label={[attributes.accessibleName, action].filter(Boolean).join(': ')}
+          aria-busy={isPending}
+          onPress={choose}
+          style={({ pressed }) => [
+            styles.middle,
+            (source !== undefined || !isWide) && styles.grey,
+            pressed && styles.pressed,
+          ]}
+        >
+          {source ? (
+            <Image source={source} resizeMode="contain" style={[styles.picture, isPending && styles.faded]} />
+          ) : isWide ? (
+            link
+          ) : (
+            <Icon name="image" size={36} color="#bbbbbb" />
+          )}
+          {isPending && <ActivityIndicator color="#999999" />}
+        </Pressable>
+      </FieldFrame>
+      {isWide && source && !isPending && (
+        // The picture above says the same to assistive technology.
+        <Pressable aria-hidden tabIndex={-1} onPress={choose} style={styles.below}>
+          {link}
+        </Pressable>
+      )}
+    </View>
+  );
+}
+
+const wide = { width: '100%' } as const;
+
+const styles = StyleSheet.create({
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  grey: { backgroundColor: '#eee' },
+  picture: { position: 'absolute', width: '100%', height: '100%' },
+  faded: { opacity: 0.5 },
+  pressed: { opacity: 0.7 },
+  below: { alignSelf: 'center', minHeight: 44, paddingHorizontal: 16, justifyContent: 'center' },
+});

@@ -1,0 +1,11 @@
+import type { InputAttributes } from '../../../definition/object';
+
+/** The text as the field takes it; null where it doesn't. */
+export function acceptText(text: string, { maxLength, inputType }: InputAttributes): string | null {
+  if (maxLength && text.length > maxLength) return null;
+  if (inputType === 'number') return validateNumberInputValue(text) ? text : null;
+  return inputType === 'lowercase' ? text.toLowerCase() : text;
+}
+
+/** Whether the text is a number or can become one. Japanese keyboards also write digits in full width. */
+const validateNumberInputValue = (text: string): boolean => /^[-+]?\d*\.?\d*$/.test(text.normalize('NFKC'));

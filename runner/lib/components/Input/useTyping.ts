@@ -1,0 +1,52 @@
+import { useCallback, useEffect, useState } from 'react';
+import { useScreenActivity } from '../../../context/screenActivity';
+import { DEBOUNCE_TIME } from '../../../data/pure/timing';
+
+interface Typed {
+  readonly text: string;
+  /** Set while an input method still turns what is typed into other letters: the text to go back to. */
+  readonly before?: string;
+  readonly isSaved?: boolean;
+}
+
+/** Turns what was typed into what the field takes; null: the field keeps its text. */
+type Accept = (text: string) => string | null;
+
+/**
+ * The text of a field: what is being typed, else what is stored. It is saved after a pause, or when the
+ * field loses the focus. Nothing that others store meanwhile replaces it before.
+ */
+export function useTyping(stored: string, save: (text: string) => void, accept: Accept) {
+  const { topScreen } = useScreenActivity();
+  const [typed, setTyped] = useState<Typed | null>(null);
+  const [seen, setSeen] = useState({ stored, topScreen });
+  if (seen.stored !== stored || seen.topScreen !== topScreen) {
+    setSeen({ stored, topScreen });
+    if (typed?.isSaved) setTyped(null);
+  }
+  const text = typed?.text ?? stored;
+
+  const saveTyped = useCallback(() => {
+    if (!typed || typed.isSaved || typed.before !== undefined) return;
+    save(typed.text);
+    setTyped(now => (now === typed ? { ...typed, isSaved: true } : now));
+  }, [save, typed]);
+
+  useEffect(() => {
+    const pause = setTimeout(saveTyped, DEBOUNCE_TIME);
+    return () => clearTimeout(pause);
+  }, [saveTyped]);
+
+  const type = (next: string) => {
+    const accepted = accept(next);
+    if (accepted !== null) setTyped({ text: accepted });
+  };
+  return {
+    text,
+    type,
+    /** Rewriting the text now would disturb the input method. */
+    compose: (next: string) => setTyped({ text: next, before: typed?.before ?? text }),
+    finishComposing: (next: string) => setTyped({ text: accept(next) ?? typed?.before ?? text }),
+    saveTyped,
+  };
+}

@@ -1,0 +1,16 @@
+import type { TextStyle } from 'react-native';
+
+export interface DropdownProps {
+  readonly name: string | undefined;
+  readonly labels: readonly string[];
+  /** The place of the chosen one among the labels. */
+  readonly chosen: number;
+  readonly onChoose: (place: number) => void;
+  readonly onFocus: () => void;
+  readonly onBlur: () => void;
+  readonly invalid: boolean | undefined;
+  readonly style: Pick<
+    TextStyle,
+    'color' | 'fontFamily' | 'fontSize' | 'fontStyle' | 'fontWeight' | 'paddingLeft' | 'paddingRight'
+  >;
+}

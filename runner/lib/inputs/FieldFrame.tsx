@@ -1,0 +1,49 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { backgroundStyles, borderStyles, shadowStyles, textStyles } from '../../branding/styles';
+import type { CommonAttributes, InputAttributes } from '../../definition/object';
+import { onceForEach } from '../../objects/onceForEach';
+
+export type FieldAttributes = InputAttributes & Pick<CommonAttributes, 'height'>;
+
+interface Props {
+  readonly attributes: FieldAttributes;
+  readonly box: ViewStyle;
+  readonly focused: boolean;
+  readonly children: ReactNode;
+}
+
+/** The frame that every field to type or choose in has. */
+export function FieldFrame({ attributes, box, focused, children }: Props) {
+  const { frame, ring } = frameOf(attributes);
+  return <View style={[frame, box, focused && ring]}>{children}</View>;
+}
+
+const frameOf = onceForEach((attributes: FieldAttributes) => {
+  const border = borderStyles(attributes);
+  const ringColor = attributes.invalid ? border.borderColor : (attributes.color ?? '#222222');
+  return StyleSheet.create({
+    frame: {
+      ...border,
+      ...backgroundStyles({ backgroundColor: '#fff', ...attributes }),
+      ...shadowStyles(attributes),
+      height: attributes.height,
+      overflow: 'hidden',
+    },
+    ring: { borderColor: ringColor, boxShadow: `0 0 0 1px ${ringColor}` },
+  });
+});
+
+/** The text inside the frame. */
+export const fieldText = onceForEach((attributes: FieldAttributes) => {
+  const { padding = 0, multiline } = attributes;
+  return {
+    ...textStyles(attributes),
+    flexGrow: 1,
+    width: '100%',
+    paddingTop: multiline ? padding : 0,
+    paddingBottom: multiline ? padding : 0,
+    paddingLeft: padding,
+    paddingRight: padding,
+  } as const;
+});

@@ -1,0 +1,48 @@
+import { useCallback, useLayoutEffect } from 'react';
+import { useRunnerContext } from '../../context/RunnerContextLayer';
+import { useBoundValue } from '../../context/useBoundValue';
+import { getInputId } from '../../data/bindings/inputKeys';
+import {
+  changeValue,
+  getRawValue,
+  markSecret,
+  resetValue,
+  setDefaultValue,
+} from '../../data/store/formInputs';
+
+interface Options {
+  /** Counts until the person gives another value, an empty one included. */
+  readonly preset?: unknown;
+  /** The value must never reach the device's storage. */
+  readonly isSecret?: boolean;
+}
+
+/** The value that an input keeps in the store, and how to change it. Undefined: the input is untouched. */
+export function useInput({ id }: { readonly id: string }, { preset, isSecret = false }: Options = {}) {
+  const runner = useRunnerContext();
+  const { dispatch } = runner.getStore();
+  const inputId = getInputId(id, runner);
+  const value = useBoundValue(getRawValue, inputId);
+  const isUntouched = value === undefined;
+
+  useLayoutEffect(() => {
+    if (isSecret) dispatch(markSecret(inputId));
+  }, [dispatch, inputId, isSecret]);
+
+  // An action that has used the value up takes the preset along: the next record begins with it again.
+  useLayoutEffect(() => {
+    if (preset !== undefined) dispatch(setDefaultValue(inputId, preset));
+  }, [dispatch, inputId, isUntouched, preset]);
+
+  useLayoutEffect(() => {
+    // Rows go and come back while their list is scrolled: what is typed in them stays.
+    if (inputId !== id) return undefined;
+    return () => void dispatch(resetValue(id));
+  }, [dispatch, id, inputId]);
+
+  return {
+    inputId,
+    value,
+    change: useCallback((next: unknown) => void dispatch(changeValue(inputId, next)), [dispatch, inputId]),
+  };
+}
