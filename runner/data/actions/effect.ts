@@ -20,7 +20,7 @@ export type Outcome =
   | { readonly ended: 'skipped' }
   /** Something that it needs isn't loaded: the person is told, and the list ends. */
   | { readonly ended: 'unready' }
-  /** The list ends. Whoever failed has told the person. */
+  /** The list ends. What the person should know of it is on show already. */
   | { readonly ended: 'failed'; readonly failure: Failure };
 
 export const done: Outcome = { ended: 'done' };

@@ -9,10 +9,10 @@ import { setCurrentLocation } from '../services/deviceLocation';
 import { resetValue } from '../store/formInputs';
 import { showToast } from '../store/toasts';
 import { getBoundInputs, getPlainValues, lacksNumber } from './actionEntries';
-import { isBlocked } from './isBlocked';
 import type { ActionContext, ActionRunResult, ActionValues } from './context';
 import { idle, skipped, unready, type EffectCall, type Outcome } from './effect';
 import { effectTable } from './effectTable';
+import { refuseIfBlocked } from './refuseIfBlocked';
 import { startRun, type ActionRun } from './startRun';
 import { uploadArguments } from './uploadArguments';
 
@@ -38,7 +38,7 @@ export async function executeAction(
 }
 
 async function runAll(actions: Actions, run: ActionRun, readyValues: ReadyValues): Promise<boolean> {
-  if (!(await knowsPosition(actions, run))) return false;
+  if (!(await readPosition(actions, run))) return false;
   for (const action of actions) {
     const outcome = await runAction(action, run, readyValues[action.id]);
     switch (outcome.ended) {
@@ -62,8 +62,8 @@ async function runAll(actions: Actions, run: ActionRun, readyValues: ReadyValues
   return true;
 }
 
-/** Actions that use the device's position get a fresh one. */
-async function knowsPosition(actions: Actions, { context, dispatch }: ActionRun): Promise<boolean> {
+/** Actions that use the device's position get a fresh one. Says whether they can run. */
+async function readPosition(actions: Actions, { context, dispatch }: ActionRun): Promise<boolean> {
   if (!searchForSource(actions, 'deviceLocation')) return true;
   return (await dispatch(setCurrentLocation(context.getBaseURL(), context.getApp().id, false))).ok;
 }
@@ -93,7 +93,7 @@ async function runAction(action: ActionItem, run: ActionRun, ready?: ActionValue
     run.hasNavigated = true;
   }
   if (lacksNumber(evaluated)) return unready;
-  if (leavesScreen.has(actionType) && isBlocked(state, run)) return skipped;
+  if (leavesScreen.has(actionType) && refuseIfBlocked(state, run)) return skipped;
   const storedValues = await uploadArguments(action, values, run);
   if (!storedValues) return unready;
 

@@ -7,7 +7,10 @@ import type { EffectValues } from './effect';
 import { isBase64EncodedFile } from './requestBody';
 import type { ActionRun } from './startRun';
 
-/** Uploads the files that a kit component handed over with its action, so that records name the stored ones. Null: one failed. */
+/**
+ * Uploads the files that a kit component handed over with its action, so that records name the stored ones.
+ * Null: one failed.
+ */
 export async function uploadArguments(
   { id, options }: ActionItem,
   { fields, ...others }: EffectValues,

@@ -3,7 +3,10 @@ import { normalizeURL, parseQuery } from '../pure/addresses';
 import { isRecord, type PlainRecord } from '../pure/recordPaths';
 import type { FunctionAction } from '../store/dispatch';
 
-/** Opens web pages over the app, everything else outside of it. An address that can't be opened is named in an alert. */
+/**
+ * Opens web pages over the app, everything else outside of it. An address that can't be opened is named in
+ * an alert.
+ */
 export const openLink =
   (address: string, useSystemBrowser = false): FunctionAction<Promise<void>> =>
   async (_dispatch, _getState, { links, alerts }) => {

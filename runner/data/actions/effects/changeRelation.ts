@@ -1,6 +1,6 @@
 import { createAssociation, deleteAssociation } from '../../services/records';
 import { outcomeOf, skipped, type Effect } from '../effect';
-import { getTargetId } from '../targetRecord';
+import { getTargetId } from '../getTargetId';
 
 const changeRelation =
   (change: typeof createAssociation): Effect<'createAssociation' | 'deleteAssociation'> =>

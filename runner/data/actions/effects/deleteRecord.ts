@@ -1,6 +1,6 @@
 import { deleteObject } from '../../services/records';
 import { idle, outcomeOf, skipped, type Effect } from '../effect';
-import { getTargetId } from '../targetRecord';
+import { getTargetId } from '../getTargetId';
 
 export const deleteRecord: Effect<'deleteObject'> = async call => {
   const { bindingId } = call.options;

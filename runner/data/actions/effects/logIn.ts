@@ -1,7 +1,7 @@
 import { getErrorMessage } from '../../pure/reply';
+import { registerDevice } from '../../services/pushDevices';
 import { authenticate } from '../../services/sessions';
 import { done, failed, type Effect } from '../effect';
-import { registerDevice } from '../../services/pushDevices';
 
 export const logIn: Effect<'authenticate'> = async call => {
   const { authType, datasourceId, errorMessage } = call.options;

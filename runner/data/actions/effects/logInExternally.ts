@@ -1,8 +1,8 @@
 import { deepGet } from '../../pure/recordPaths';
 import type { Failure, Reply } from '../../pure/reply';
+import { registerDevice } from '../../services/pushDevices';
 import { authenticateExternal } from '../../services/sessions';
 import { done, failed, type Effect, type EffectCall } from '../effect';
-import { registerDevice } from '../../services/pushDevices';
 
 type ExternalCall = EffectCall<'authenticateExternal' | 'signupExternal'>;
 

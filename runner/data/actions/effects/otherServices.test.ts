@@ -1,9 +1,11 @@
 import type { ActionItem } from '../../../definition/action';
-import type { ActionArgumentSource, CustomActionSource } from '../../../definition/binding';
+import type { BindingSource } from '../../../definition/binding';
 import type { AppDefinition } from '../../../definition/app';
 import type { AlertMessage } from '../../../device/contracts/alerts';
 import { initializeStore } from '../../appStore';
+import { DEBOUNCE_TIME } from '../../pure/timing';
 import { getAuthToken } from '../../store/auth';
+import { changeValue } from '../../store/formInputs';
 import { testDevice } from '../../testing/device';
 import { app as salon, contextWith, data, fromRoute, me } from '../../testing/salon';
 import { startService, type Answer, type Asked } from '../../testing/startService';
@@ -23,8 +25,15 @@ afterEach(() => service.stop());
 const endpoint = (endpointId: string) => ({ collectionId: 'people', endpointId });
 const account = { endpoint: endpoint('log in'), tokenSource: { fieldId: 'key' } };
 
+interface Given {
+  /** By a kit component. */
+  readonly handedOver?: unknown;
+  /** The last letters were typed just before the tap. */
+  readonly typed?: string;
+}
+
 /** Runs the actions; brings what the services were asked, and what else came of it. */
-async function run(actions: readonly ActionItem[], handedOver?: unknown) {
+async function run(actions: readonly ActionItem[], { handedOver, typed }: Given = {}) {
   const alerts: AlertMessage[] = [];
   const store = initializeStore(testDevice({ alerts: { show: async alert => void alerts.push(alert) } }));
   const app: AppDefinition = {
@@ -48,6 +57,7 @@ async function run(actions: readonly ActionItem[], handedOver?: unknown) {
       },
     },
   };
+  if (typed) setTimeout(() => store.dispatch(changeValue('note', typed)), DEBOUNCE_TIME - 20);
   const { completed } = await executeAction(
     { actions },
     {
@@ -119,7 +129,7 @@ test('a log-in through the platform with accounts from elsewhere', async () => {
   });
 });
 
-const writeToCoupon = (source: ActionArgumentSource | CustomActionSource): ActionItem => ({
+const writeToCoupon = (source: BindingSource): ActionItem => ({
   id: 'write',
   actionType: 'updateObject',
   options: {
@@ -146,11 +156,21 @@ test('later actions read what a custom action has brought', async () => {
   ]);
 });
 
+test('what was typed just before the tap is written too', async () => {
+  answer = () => ({ body: { id: 3 } });
+  const write = writeToCoupon({ type: 'input', dataType: 'text', objectId: 'note' });
+  expect((await run([write], { typed: '春のカラー' })).asked).toEqual([
+    ['PUT /databases/d/tables/coupons/3', { title: '春のカラー' }],
+  ]);
+});
+
 test('a file that a component hands over is uploaded before a record names it', async () => {
   const stored = { url: 'files/1.png', filename: '1.png', size: 3 };
   answer = ({ url }) => ({ body: url.includes('uploads') ? stored : { id: 3 } });
   const write = writeToCoupon({ type: 'actionArgument', dataType: 'file', argumentIndex: 0 });
-  const { asked } = await run([write], { filename: '1.png', data: 'data:image/png;base64,QUJD' });
+  const { asked } = await run([write], {
+    handedOver: { filename: '1.png', data: 'data:image/png;base64,QUJD' },
+  });
   expect(asked).toEqual([
     ['POST /uploads/files', { filename: '1.png', data: 'QUJD' }],
     ['PUT /databases/d/tables/coupons/3', { title: stored }],

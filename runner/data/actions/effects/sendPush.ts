@@ -1,5 +1,5 @@
-import { toText } from '../../bindings/conditions';
 import type { RecordId } from '../../../definition/record';
+import { toText } from '../../bindings/conditions';
 import { sendNotification } from '../../services/pushDevices';
 import { done, idle, unready, type Effect, type EffectCall } from '../effect';
 

@@ -1,8 +1,8 @@
 import type { Reply } from '../../pure/reply';
 import { createObject } from '../../services/records';
+import { registerDevice } from '../../services/pushDevices';
 import { authenticate } from '../../services/sessions';
 import { done, failed, type Effect, type EffectCall } from '../effect';
-import { registerDevice } from '../../services/pushDevices';
 import { createRequestObject } from '../requestBody';
 
 /** Makes the member's record, then logs in with the same values. */

@@ -6,7 +6,7 @@ import { isRecord, type PlainRecord } from '../../pure/recordPaths';
 import { createAssociation, deleteAssociation, updateObject } from '../../services/records';
 import { failed, idle, outcomeOf, skipped, type Effect, type EffectCall } from '../effect';
 import { createRequestObject } from '../requestBody';
-import { getTargetId } from '../targetRecord';
+import { getTargetId } from '../getTargetId';
 
 /** Changes the relations among the fields first, then writes the others, even when there are none. */
 export const updateRecord: Effect<'updateObject'> = async call => {

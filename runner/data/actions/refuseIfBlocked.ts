@@ -1,11 +1,14 @@
 import { verifyActionBlocked } from '../services/records';
 import { getActionsBlocked, getActionsBlockedMessage } from '../store/data';
-import { denyAction } from '../store/toasts';
 import type { StoreState } from '../store/state';
+import { denyAction } from '../store/toasts';
 import type { ActionRun } from './startRun';
 
-/** Whether the service has closed the ways out of a screen. Each use obeys its last answer and asks for a new one. */
-export function isBlocked(state: StoreState, { dispatch, context }: ActionRun): boolean {
+/**
+ * The service can close the ways out of a screen. Each use obeys its last answer and asks for a new one.
+ * Says whether the action was refused.
+ */
+export function refuseIfBlocked(state: StoreState, { dispatch, context }: ActionRun): boolean {
   const [datasourceId] = Object.keys(context.getDatasources());
   if (datasourceId !== undefined) {
     void dispatch(verifyActionBlocked(context.getBaseURL(), { datasourceId })).then(reply => {
