@@ -10,9 +10,9 @@ interface Leaving {
 
 /** Asks once more before a person is signed out. */
 export const leavingPage = ({ title, warning = [], answer, first = [] }: Leaving): Content => [
-  label(title, { above: 64, fontSize: 18, fontWeight: 600, textAlignment: 'center' }),
+  label(title, { fontSize: 18, fontWeight: 600, textAlignment: 'center' }),
   warning,
-  button(answer, [first, logOut, navigate('ホーム')], { above: 320 }),
+  button(answer, [first, logOut, navigate('ホーム')], { above: 32 }),
   label('キャンセル', {
     fontSize: 16,
     fontWeight: 500,

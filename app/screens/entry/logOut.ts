@@ -1,4 +1,6 @@
 import { screen } from '../../../authoring';
 import { leavingPage } from './leavingPage';
 
-export default screen('  ログアウト', () => leavingPage({ title: 'ログアウト', answer: 'ログアウトする' }));
+export default screen('  ログアウト', { centred: true }, () =>
+  leavingPage({ title: 'ログアウト', answer: 'ログアウトする' }),
+);

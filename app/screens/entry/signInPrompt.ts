@@ -5,6 +5,7 @@ export default screen('サインインが必要です', popUp, () =>
   card([
     label('サインインが必要です', { fontSize: 24, color: 'rgba(0, 0, 0, 1)' }),
     label('この機能を使用するには、サインインしてください。', {
+      fontSize: 13,
       fontWeight: '300',
       color: 'rgba(94, 94, 94, 1)',
     }),

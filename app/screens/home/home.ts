@@ -1,4 +1,4 @@
-import { image, label, layers, navigate, row, screen, section, when } from '../../../authoring';
+import { icon, image, label, navigate, row, screen, section, together, when } from '../../../authoring';
 import { me } from '../../schema';
 import { logoBar } from '../shared/bars';
 import { pageSwitch } from '../shared/pageSwitch';
@@ -12,6 +12,7 @@ const pointsAndShop = section(
   row([
     label([me.ポイント数.withCommas, ' ポイント'], { fontSize: 20, fontWeight: '700' }),
     label(me.利用店舗.店舗名, { textAlignment: 'right' }),
+    icon({ iconName: 'chevron-right', width: 24, height: 24 }),
   ]),
   { tap: navigate('Home Point Card'), backgroundColor: '#f5f2ec', borderRadius: 8 },
 );
@@ -23,7 +24,7 @@ export default screen('ホーム', { onVisit: when(me.退会済, navigate('復�
   when(isMember, pointsAndShop),
   homeTiles(),
   staffList(),
-  layers(
+  together(
     [
       when(
         isVisitor,
@@ -42,7 +43,7 @@ export default screen('ホーム', { onVisit: when(me.退会済, navigate('復�
         }),
       ),
     ],
-    { pinned: 'bottom', side: 16 },
+    { pinned: 'bottom', padding: 8, side: 8 },
   ),
   tabBar('ホーム'),
 ]);

@@ -15,7 +15,9 @@ export default screen('マイページ', () => [
   when(isMember, [entry('ログアウト', 'ログアウト'), entry('退会', '退会')]),
 
   when(me.管理者, [
-    row([icon({ iconName: 'star' }), label('管理者', { fontWeight: 500 })]),
+    row([icon({ iconName: 'star', width: 24, height: 24 }), label('管理者', { fontWeight: 500 })], {
+      above: 40,
+    }),
     entry('クーポン作成/編集', '初回DLクーポン設定'),
     entry('ポイントクーポン設定', 'Stamp Bonus Coupon Settings'),
     entry('SNS口コミクーポン設定', 'SNS口コミクーポン設定'),

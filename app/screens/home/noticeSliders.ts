@@ -13,6 +13,7 @@ const slider = (notices: Records<Salon, 'お知らせ'>) =>
     ({ 画像, タイトル }) => ({ image: 画像, accessibleName: タイトル, action: navigate('お知らせ詳細') }),
     {
       above: 0,
+      height: 260,
       autoplay: { autoplayTime: 3 },
       dots: { showDots: true, position: 'inside', activeColor: '@primary', inactiveColor: '#ddd' },
     },

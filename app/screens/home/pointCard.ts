@@ -20,14 +20,20 @@ const lotteryAndStamps = all(ホーム画面)
   .or(tile => tile.おみくじ)
   .sortedBy(tile => tile.おみくじ, 'desc').paged;
 
+/** The card's tiles are a little smaller than those beside it. */
+const HEIGHT = 130;
+
 const ready = [signIn, passStaffCheck, completeProfile];
 
 /** The member's points, and what they are good for. */
 export const pointCard = () =>
   section(
     [
-      label('Ostrel Points'),
-      row([label(me.ポイント数.withCommas, { fontSize: 36, fontWeight: '700' }), label('Points')]),
+      label('Ostrel Points', { textAlignment: 'center' }),
+      row([
+        label(me.ポイント数.withCommas, { fontSize: 36, fontWeight: '700', textAlignment: 'right' }),
+        label('Points'),
+      ]),
       progressBar({
         progressValue: me.ポイント数,
         maxValue: 200,
@@ -35,14 +41,22 @@ export const pointCard = () =>
       }),
       button('クーポンに交換', [signIn, completeProfile, navigate('クーポンに交換', 'floatUp')]),
       list(lotteryAndStamps, tile => [
-        when(tile.ポイントカード, tilePicture(tile, 'ポイントカード', [ready, navigate('ポイントゲット！')])),
+        when(
+          tile.ポイントカード,
+          tilePicture(tile, 'ポイントカード', [ready, navigate('ポイントゲット！')], HEIGHT),
+        ),
         when(
           not(tile.ポイントカード),
-          tilePicture(tile, 'おみくじ', [
-            ready,
-            when(me.次に抽選使える日.isAfter(now), navigate('抽選アラート')),
-            navigate('抽選', 'modal'),
-          ]),
+          tilePicture(
+            tile,
+            'おみくじ',
+            [
+              ready,
+              when(me.次に抽選使える日.isAfter(now), navigate('抽選アラート')),
+              navigate('抽選', 'modal'),
+            ],
+            HEIGHT,
+          ),
         ),
       ]),
     ],

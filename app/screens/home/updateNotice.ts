@@ -11,14 +11,20 @@ import {
   type Text,
   update,
 } from '../../../authoring';
+import type { PictureName } from '../../../authoring/names';
 import { me, アップデートリスト, 認証コード } from '../../schema';
 import { card, popUp } from '../shared/popUp';
 
-/** Notes who has followed the notice, and leads to the app's page in the store. */
-const toStore = (address: Text) => [
-  update(routeRecord(アップデートリスト), { Users: adding(me) }),
-  openLink(address, { inSystemBrowser: true }),
-];
+/** Leads to the app's page in a store, and notes who has followed the notice. */
+const toStore = (picture: PictureName, accessibleName: string, address: Text) =>
+  image(picture, {
+    borderRadius: 8,
+    accessibleName,
+    tap: [
+      update(routeRecord(アップデートリスト), { Users: adding(me) }),
+      openLink(address, { inSystemBrowser: true }),
+    ],
+  });
 
 export default screen('アップデート通知', popUp, () =>
   card([
@@ -28,14 +34,13 @@ export default screen('アップデート通知', popUp, () =>
       iconColor: '#000000',
       accessibleName: '閉じる',
       onPress: back,
+      above: 8,
+      side: 8,
       align: 'right',
     }),
     list(all(認証コード).first(1).paged, stores => [
-      image('updateIos', { accessibleName: 'iOS版を更新', tap: toStore(stores['apple store']) }),
-      image('updateAndroid', {
-        accessibleName: 'Android版を更新',
-        tap: toStore(stores['google play store']),
-      }),
+      toStore('updateIos', 'iOS版を更新', stores['apple store']),
+      toStore('updateAndroid', 'Android版を更新', stores['google play store']),
     ]),
   ]),
 );
