@@ -28,7 +28,7 @@ export function ImageObject(props: BaseProps<'image'>) {
 
 /** Only the upload host makes pictures to measure; its addresses carry "orient". */
 function inDrawnSize(source: ResolvedImage, { object, component }: BaseProps<'image'>): ResolvedImage {
-  if (typeof source === 'number' || !source.uri.endsWith('?orient')) return source;
+  if (typeof source === 'number' || !String(source.uri).endsWith('?orient')) return source;
   const { width, height, imageResize = 'cover' } = object.attributes;
   const drawnWidth = Math.ceil((width * getScreenSize().width) / component.width);
   const fit = imageResize === 'cover' ? '&fit=crop' : '';

@@ -4,7 +4,7 @@ import { executeAction } from '../../../data/actions/executeAction';
 import { hasLink } from '../../../data/actions/groups';
 import { isBinding } from '../../../data/bindings/sources';
 import { isRecord } from '../../../data/pure/recordPaths';
-import { changeValue } from '../../../data/store/formInputs';
+import { changeValue, resetValue } from '../../../data/store/formInputs';
 import type { ActionGroup, ActionRef } from '../../../definition/action';
 import type { KitAction } from '../../../definition/kit';
 import { rowScope } from '../List/rowScope';
@@ -18,6 +18,7 @@ type Change = (value: unknown) => Promise<void>;
 
 /** What a kit component can call: its actions, and the handlers of what it lets people change. All of them settle. */
 export function kitFunctions(object: KitObject, runner: RunnerContext): Connect {
+  const { dispatch } = runner.getStore();
   const run = async (
     { actions }: Pick<ActionGroup, 'actions'>,
     row: ItemOfList | undefined,
@@ -42,6 +43,7 @@ export function kitFunctions(object: KitObject, runner: RunnerContext): Connect 
       if (!isBinding(binding)) return;
       const file = isUpload(prop) ? await uploadPicked(value, prop, object.id, runner) : undefined;
       if (file === null) return;
+      if (file) dispatch(resetValue(object.id));
       const action = getSavingAction(binding, value, file);
       if (action) await run({ actions: [action] }, row);
       else console.error(`ERROR: Could not update ${file ? 'file' : 'autosave value'}`);
@@ -50,8 +52,9 @@ export function kitFunctions(object: KitObject, runner: RunnerContext): Connect 
   const keep =
     ({ prop, group }: PlacedProp): Change =>
     async value => {
-      const kept = isUpload(prop) ? await uploadPicked(value, prop, object.id, runner) : value;
-      if (kept !== null) runner.getStore().dispatch(changeValue(getFormKey(object, group.name, prop), kept));
+      const key = getFormKey(object, group.name, prop);
+      if (isUpload(prop)) await uploadPicked(value, prop, key, runner);
+      else dispatch(changeValue(key, value));
     };
 
   return (value, placed) => {

@@ -2,35 +2,41 @@ import type { RunnerContext } from '../../../context/runnerContext';
 import { toText } from '../../../data/bindings/conditions';
 import { isRecord } from '../../../data/pure/recordPaths';
 import { uploadFile, uploadImage } from '../../../data/services/uploads';
-import { resetValue } from '../../../data/store/formInputs';
 import type { ManifestProp } from '../../../definition/kit';
 import type { FileValue } from '../../../definition/record';
 import { alerts } from '../../../device/alerts';
 import { files } from '../../../device/files';
+import { errorUploadingFileMessages } from '../../messages/fileMessages';
+import { getLocalizedText } from '../../messages/getLocalizedText';
+import { errorUploadingImageMessages } from '../../messages/pictureMessages';
 
 export const isUpload = ({ type }: ManifestProp): boolean => type === 'image' || type === 'file';
 
-/** Uploads the file that a kit hands over. Null: that failed, and the person has been told. */
+/**
+ * Uploads the file that a kit hands over and keeps it in the store under the key. Null: that failed, and the
+ * person has been told.
+ */
 export async function uploadPicked(
   picked: unknown,
   { type }: ManifestProp,
   key: string,
   { getStore, getBaseURL }: RunnerContext,
 ): Promise<FileValue | null> {
+  const [upload, messages] =
+    type === 'image' ? [uploadImage, errorUploadingImageMessages] : [uploadFile, errorUploadingFileMessages];
   const { filename, data, uri } = isRecord(picked) ? picked : {};
-  const content = data
-    ? ({ ok: true, data: toText(data).replace(/^data:[^,]*,/, '') } as const)
-    : await files.readAsBase64(toText(uri));
-  if (content.ok) {
-    const { dispatch } = getStore();
-    const upload = type === 'image' ? uploadImage : uploadFile;
-    const reply = await dispatch(
-      upload(getBaseURL(), key, { filename: toText(filename), base64: content.data }),
-    );
-    dispatch(resetValue(key));
-    if (reply.ok) return { ...reply.data, filename: toText(filename) };
-  }
-  console.error('ERROR UPLOADING FILE:', content.ok ? 'refused or unanswered' : content.failure);
-  void alerts.show({ title: 'Upload failed', message: 'Please try again.' });
+  const content = data ? withoutPrefix(toText(data)) : await files.readAsBase64(toText(uri));
+  const reply =
+    content.ok &&
+    (await getStore().dispatch(
+      upload(getBaseURL(), key, { filename: toText(filename), base64: content.data, uri: toText(uri) }),
+    ));
+  if (reply && reply.ok) return reply.data;
+
+  console.error('ERROR UPLOADING FILE:', reply ? reply.failure : content);
+  const { title, body } = getLocalizedText(messages);
+  void alerts.show({ title, message: body });
   return null;
 }
+
+const withoutPrefix = (data: string) => ({ ok: true, data: data.replace(/^data:[^,]*,/, '') }) as const;

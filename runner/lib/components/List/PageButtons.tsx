@@ -1,6 +1,8 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { textStyles } from '../../../branding/styles';
 import { Icon } from '../../../views/Icon';
+import { getLocalizedText } from '../../messages/getLocalizedText';
+import { nextPageMessages, previousPageMessages } from '../../messages/pageMessages';
 import type { Pages } from '../paged/usePages';
 
 export const PAGE_BUTTONS_HEIGHT = 52;
@@ -8,9 +10,17 @@ export const PAGE_BUTTONS_HEIGHT = 52;
 /** Stands below the rows of a page. */
 export const PageButtons = ({ page, count, turnTo }: Pages) => (
   <View style={styles.bar}>
-    <Turn icon="chevron-left" name="Previous page" onPress={page > 0 && (() => turnTo(page - 1))} />
+    <Turn
+      icon="chevron-left"
+      name={getLocalizedText(previousPageMessages).body}
+      onPress={page > 0 && (() => turnTo(page - 1))}
+    />
     <Text style={styles.text}>{`${page + 1} / ${count}`}</Text>
-    <Turn icon="chevron-right" name="Next page" onPress={page < count - 1 && (() => turnTo(page + 1))} />
+    <Turn
+      icon="chevron-right"
+      name={getLocalizedText(nextPageMessages).body}
+      onPress={page < count - 1 && (() => turnTo(page + 1))}
+    />
   </View>
 );
 

@@ -1,0 +1,95 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import type { RunnerContext } from '../../../context/runnerContext';
+import { app, binding, data, field, rowOf } from '../../../data/testing/salon';
+import { startService } from '../../../data/testing/startService';
+import { until } from '../../../data/testing/until';
+import { objectOf, screenOf } from '../../../layout/testing/screenOf';
+import { drawScreen } from '../../../objects/testing/drawScreen';
+import { List } from './List';
+
+const coupons = Array.from({ length: 25 }, (_, index) => ({ id: index + 1, title: `Coupon ${index + 1}` }));
+
+let service: Awaited<ReturnType<typeof startService>>;
+let isOffline = false;
+
+beforeEach(async () => {
+  isOffline = false;
+  service = await startService(({ url }) => {
+    if (isOffline) return null;
+    const query = new URL(url, 'http://service').searchParams;
+    const offset = Number(query.get('offset'));
+    return { body: coupons.slice(offset, offset + Number(query.get('limit'))) };
+  });
+});
+
+afterEach(() => service.stop());
+
+const title = { text: [binding('title', field(rowOf('coupons', 'list'), 'title'))] };
+
+async function drawPagedList() {
+  const dataBinding = binding('coupons', data('coupons'), {
+    bindingType: 'list',
+    options: { manualPagination: true, pageSize: 10 },
+  });
+  const list = objectOf('list', 0, 20, {
+    type: 'list',
+    dataBinding,
+    children: [objectOf('title', 0, 20, { attributes: title })],
+  });
+  const component = {
+    ...screenOf([list, objectOf('below', 36, 20)]),
+    dataBindings: { list: dataBinding },
+    actions: {},
+  };
+  let tellLoaded = () => {};
+  const context: Partial<RunnerContext> = {
+    getApp: () => app,
+    getDatasources: () => app.datasources,
+    getBaseURL: () => service.baseURL,
+    whenLoaded: listener => {
+      tellLoaded = listener;
+      return () => {};
+    },
+  };
+  const drawn = await drawScreen(component, { context, classes: { list: List } });
+  const asked = (count: number) => drawn.settle(() => until(() => service.asked.length >= count));
+  const turn = (name: RegExp) => drawn.settle(() => fireEvent.press(screen.getByRole('button', { name })));
+  return { ...drawn, asked, turn, refetch: () => drawn.settle(() => tellLoaded()) };
+}
+
+const shown = () =>
+  screen.getAllByText(/^Coupon/).map(({ props }) => (props as { children: string }).children);
+const offsets = () =>
+  service.asked.map(({ url }) => Number(new URL(url, 'http://service').searchParams.get('offset')));
+
+test('25 records come in pages of 10, 10 and 5, each before it is asked for', async () => {
+  const { asked, turn } = await drawPagedList();
+  await asked(2);
+  await screen.findByText('1 / 2');
+  expect(shown()).toEqual(coupons.slice(0, 10).map(coupon => coupon.title));
+
+  await turn(/next/i);
+  expect(shown()).toEqual(coupons.slice(10, 20).map(coupon => coupon.title));
+  await asked(3);
+  await screen.findByText('2 / 3');
+
+  isOffline = true;
+  await turn(/next/i);
+  expect(shown()).toEqual(coupons.slice(20).map(coupon => coupon.title));
+  expect(screen.getByRole('button', { name: /next/i })).toBeDisabled();
+  await turn(/previous/i);
+  expect(shown()).toEqual(coupons.slice(10, 20).map(coupon => coupon.title));
+  expect(offsets()).toEqual([0, 10, 20]);
+});
+
+test('after a tap the page on show and the next one are fetched again', async () => {
+  const { asked, turn, refetch } = await drawPagedList();
+  await asked(2);
+  await screen.findByText('1 / 2');
+  await turn(/next/i);
+  await asked(3);
+  await refetch();
+  await asked(5);
+  expect(offsets()).toEqual([0, 10, 20, 10, 20]);
+  expect(service.asked[0]?.url).not.toMatch(/componentId|bindingIds|version/);
+});
