@@ -2,8 +2,16 @@ import { useLayoutEffect, useRef, type CSSProperties, type ReactNode } from 'rea
 import type { ViewStyle } from 'react-native';
 
 /*
- * There is a frame around every object, so it is a bare element: a View costs the browser as much as a text.
+ * There is a frame around every object, so it is a bare element with as few styles of its own as can be:
+ * a View costs the browser as much as a text.
  */
+
+/** The frames inside an open one say themselves that they take touches. */
+const rules = `
+  .frame { display: flex; flex-direction: column; position: relative; z-index: 0; pointer-events: auto; }
+  .frame.open { pointer-events: none; }
+`;
+document.head.append(Object.assign(document.createElement('style'), { textContent: rules }));
 
 interface Props {
   readonly style: ViewStyle;
@@ -14,7 +22,9 @@ interface Props {
 
 /** The view in which an object stands. */
 export const Frame = ({ style, isOpen, children }: Props) => (
-  <div style={asColumn(style, isOpen ? 'none' : 'auto')}>{children}</div>
+  <div className={isOpen ? 'frame open' : 'frame'} style={style as CSSProperties}>
+    {children}
+  </div>
 );
 
 interface MeasuredProps extends Omit<Props, 'isOpen'> {
@@ -32,22 +42,11 @@ export function MeasuredFrame({ pushId, tell, style, children }: MeasuredProps) 
     return observe(element, measure);
   }, [pushId, tell]);
   return (
-    <div ref={ref} style={asColumn(style)}>
+    <div ref={ref} className="frame" style={style as CSSProperties}>
       {children}
     </div>
   );
 }
-
-/** The frames inside an open one say themselves that they take touches. */
-const asColumn = (style: ViewStyle, pointerEvents: 'auto' | 'none' = 'auto') =>
-  ({
-    position: 'relative',
-    zIndex: 0,
-    ...style,
-    display: 'flex',
-    flexDirection: 'column',
-    pointerEvents,
-  }) as CSSProperties;
 
 const measures = new WeakMap<Element, () => void>();
 let observer: ResizeObserver | undefined;
