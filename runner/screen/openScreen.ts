@@ -10,7 +10,7 @@ import { fetchDependency } from './fetchDependency';
 import { ScreenLife, type ScreenWork } from './ScreenLife';
 import { traceSetUp } from './traceSetUp';
 
-type ScreenContext = Omit<RunnerContext, 'setDirty'>;
+type ScreenContext = Omit<RunnerContext, 'setDirty' | 'whenLoaded'>;
 
 /** A screen's data life, and the context of its objects, which can ask that life to begin anew. */
 export function openScreen(
@@ -18,11 +18,24 @@ export function openScreen(
   outer: ScreenContext,
   view: Pick<ScreenWork, 'onLoaded' | 'isNearEnd'>,
 ) {
-  const context: RunnerContext = { ...outer, setDirty: () => life.renew() };
+  const followers = new Set<() => void>();
+  const context: RunnerContext = {
+    ...outer,
+    setDirty: () => life.renew(),
+    whenLoaded: listener => {
+      followers.add(listener);
+      return () => followers.delete(listener);
+    },
+  };
   const { dispatch, getState } = context.getStore();
 
   const life = new ScreenLife({
     ...view,
+
+    onLoaded() {
+      view.onLoaded();
+      followers.forEach(tell => tell());
+    },
 
     getDependencies(now) {
       try {

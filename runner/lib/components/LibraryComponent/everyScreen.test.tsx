@@ -24,14 +24,12 @@ const context: Partial<RunnerContext> = {
 /** These need a phone. */
 const nothing = () => null;
 const classes = {
-  ...{
-    checkbox: nothing,
-    datePicker: nothing,
-    form: nothing,
-    imageUpload: nothing,
-    input: nothing,
-    select: nothing,
-  },
+  checkbox: nothing,
+  datePicker: nothing,
+  form: nothing,
+  imageUpload: nothing,
+  input: nothing,
+  select: nothing,
   image: ImageObject,
   libraryComponent: LibraryComponent,
   list: List,
