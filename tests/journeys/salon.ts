@@ -2,6 +2,7 @@ import { mkdirSync } from 'node:fs';
 import path from 'node:path';
 import { chromium, type Browser, type BrowserContext, type Page } from 'playwright-core';
 import { findChromium } from '../../tools/chromium';
+import type { TableName } from '../../server/records/schema';
 import { startServer } from './server';
 
 const pictures = path.resolve('.cache/journeys');
@@ -83,7 +84,9 @@ export function openSalon() {
       return page;
     },
     /** The stored records of a table, their fields by name. */
-    records: async (table: string) => (await call('GET', `/dev/records/${encodeURIComponent(table)}`)).json(),
+    async records(table: TableName): Promise<Readonly<Record<string, unknown>>[]> {
+      return (await call('GET', `/dev/records/${encodeURIComponent(table)}`)).json();
+    },
     /** Push messages, mails and payments that left the server, newest last. */
     outbox: async () => (await call('GET', '/dev/outbox')).json(),
     async refuse(fault: Fault) {

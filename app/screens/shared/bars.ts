@@ -28,5 +28,5 @@ export const titleBar = (title: Text, ways: Ways = {}) =>
 export const logoBar = () =>
   layers([
     appBar({ ...look, ...icons({ arrow: null, menu: 'menu' }) }),
-    image('logo', { width: 120, height: 40, fit: 'contain' }),
+    image('logo', { width: 120, height: 40, fit: 'contain', accessibleName: 'Ostrel' }),
   ]);

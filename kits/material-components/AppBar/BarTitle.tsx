@@ -22,9 +22,10 @@ export function BarTitle(props: AppBarProps) {
     );
   }
 
+  if (!title.text) return null;
   const style = title.styles ? title.styles.text : { fontFamily: _fonts.heading };
   const room = _screenWidth - margins.marginLeft - margins.marginRight;
-  const fontSize = fittingSize(title.text ?? '', style?.fontSize ?? 20, room);
+  const fontSize = fittingSize(title.text, style?.fontSize ?? 20, room);
   return (
     <View style={place}>
       <Text role="heading" numberOfLines={1} style={[styles.text, { color }, style, { fontSize }]}>

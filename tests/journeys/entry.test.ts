@@ -1,0 +1,118 @@
+import { personAt } from './person';
+import { openSalon } from './salon';
+
+const salon = openSalon();
+
+const PASSWORD = 'ostrel-demo';
+
+test('a visitor looks around without an account', async () => {
+  const members = await salon.records('Users');
+  const visitor = personAt(await salon.open());
+  await visitor.tap('次へ');
+  await visitor.tap('登録せずにはじめる');
+
+  await visitor.seeButton('夏季休業のお知らせ');
+  await visitor.seeButton('ログイン');
+  expect(await visitor.tabs()).toEqual(['1/2', '2/2', 'ホーム', 'クーポン', 'メニュー', 'お知らせ']);
+
+  await visitor.tap('クーポン', 'tab');
+  await visitor.see('サインインが必要です');
+  expect(await visitor.buttons()).toEqual(['閉じる', 'サインイン']);
+  // The page shows through around the card.
+  expect(await visitor.page.getByRole('tab', { name: 'クーポン' }).isVisible()).toBe(true);
+
+  await visitor.tap('閉じる');
+  await visitor.seeButton('ログイン');
+  expect(await visitor.isSignedIn()).toBe(false);
+  expect(await salon.records('Users')).toEqual(members);
+});
+
+test('somebody signs up and gets the first coupon', async () => {
+  const members = await salon.records('Users');
+  const somebody = personAt(await salon.open());
+  await somebody.tap('次へ');
+  await somebody.tap('新規登録');
+  await somebody.see('This field is required.', 2);
+
+  await somebody.type('member@example.com', 'メールアドレス');
+  await somebody.type('a good secret', 'パスワード');
+  await somebody.tap('新規登録');
+  await somebody.see('このメールアドレスはすでに登録されています。');
+  expect(await salon.records('Users')).toEqual(members);
+
+  await somebody.type('hanako@example.com', 'メールアドレス');
+  await somebody.tap('新規登録');
+  await somebody.choose('20代', '年代');
+  await somebody.choose('女性', '性別');
+  await somebody.choose('学生', '職業');
+  await somebody.choose('Ostrel 名古屋', '利用店舗');
+  await somebody.tap('初回限定クーポンを貰う');
+  await somebody.see('enim頭浸浴');
+  await somebody.see('Ostrel 名古屋');
+
+  const [shop] = (await salon.records('店舗情報')).filter(({ 店舗名 }) => 店舗名 === 'Ostrel 名古屋');
+  expect((await salon.records('Users')).slice(members.length)).toEqual([
+    expect.objectContaining({
+      Email: 'hanako@example.com',
+      利用店舗: shop?.id,
+      登録フォーム: true,
+      OPT認証: true,
+      ポイント数: 0,
+      来店数: 0,
+      月間来店数: 0,
+    }),
+  ]);
+
+  await somebody.page.reload();
+  await somebody.seeButton('0 ポイント Ostrel 名古屋');
+});
+
+test('a member logs in and finds what is meant for them', async () => {
+  const member = personAt(await salon.open());
+  await member.tap('次へ');
+  await member.tap('ログイン');
+  await member.arriveAt('ログイン');
+  await member.type('member@example.com', 'メールアドレス');
+  await member.type('not the password', 'パスワード');
+  await member.tap('ログイン');
+  await member.see('メールアドレスまたはパスワードが正しくありません。');
+  await member.tap('OK');
+  expect(await member.isSignedIn()).toBe(false);
+
+  await member.type(PASSWORD, 'パスワード');
+  await member.tap('ログイン');
+  await member.seeButton('320 ポイント Ostrel 青山');
+  await member.seeButton('田中 葵');
+  const buttons = await member.buttons();
+  const notices = (await salon.records('お知らせ')).map(({ タイトル }) => タイトル);
+  expect(buttons.filter(name => notices.includes(name)).slice(-4)).toEqual([
+    'シャンプーの量り売りをはじめました(第4回)',
+    '夏季休業のお知らせ',
+    '青山店 営業時間のお知らせ',
+    '会員限定キャンペーン',
+  ]);
+  const staff = (await salon.records('メニュー')).map(({ 料理名 }) => 料理名);
+  expect(buttons.filter(name => staff.includes(name))).toEqual(['田中 葵', '鈴木 蓮']);
+  expect(buttons).not.toContain('名古屋店 臨時休業');
+
+  // On so high a phone the whole list is in view.
+  await member.page.setViewportSize({ width: 390, height: 3000 });
+  await member.tap('クーポン', 'tab');
+  await member.see('会員様限定10%OFF');
+  await member.see('トリートメント無料');
+  const coupons = [
+    ...(await salon.records('クーポン')).map(({ タイトル }) => タイトル),
+    ...(await salon.records('ゲットクーポン')).map(({ クーポン名 }) => クーポン名),
+    'enim頭浸浴',
+    '期限なし',
+  ];
+  expect((await member.texts()).filter(text => coupons.includes(text))).toEqual([
+    'enim頭浸浴',
+    '抽選限定シャンプー',
+    'トリートメント無料',
+    'カット20%OFF',
+    'ヘッドスパ500円OFF',
+    '期限なし',
+    '会員様限定10%OFF',
+  ]);
+});

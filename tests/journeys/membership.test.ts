@@ -1,0 +1,89 @@
+import { screenIds } from '../../app/screens/screenIds';
+import { personAt } from './person';
+import { openSalon } from './salon';
+
+const salon = openSalon();
+
+async function logIn(email: string) {
+  const person = personAt(await salon.open(`/?screen=${screenIds.ログイン}`));
+  await person.type(email, 'メールアドレス');
+  await person.type('ostrel-demo', 'パスワード');
+  await person.tap('ログイン');
+  return person;
+}
+
+const recordOf = async (email: string) => (await salon.records('Users')).find(({ Email }) => Email === email);
+
+test('who has not told about themselves is asked to first', async () => {
+  const member = await logIn('new@example.com');
+  await member.seeButton('0 ポイント');
+  await member.tap('クーポン', 'tab');
+  await member.see('新規登録が完了していません。');
+  // A tap on the words closes the card.
+  await member.tap('新規登録が完了していません。');
+
+  await member.tap('0 ポイント');
+  await member.tap('ポイントカード');
+  await member.see('新規登録が完了していません。');
+  expect(await member.buttons()).toEqual(['新規登録が完了していません。', '登録フォームへ進む']);
+});
+
+test('whoever leaves the salon stays away', async () => {
+  const member = await logIn('member@example.com');
+  await member.seeButton('320 ポイント Ostrel 青山');
+  await member.tap('マイページ');
+  await member.tap('退会');
+  await member.tap('退会する');
+  await member.seeButton('ログイン');
+  expect(await member.isSignedIn()).toBe(false);
+  expect(await recordOf('member@example.com')).toMatchObject({ 退会済: true, ポイント数: 320 });
+
+  await member.tap('ログイン');
+  await member.type('member@example.com', 'メールアドレス');
+  await member.type('ostrel-demo', 'パスワード');
+  await member.tap('ログイン');
+  await member.see('このメールアドレスアカウントを使用する事はできません。');
+  expect(await member.isSignedIn()).toBe(true);
+  await member.tap('OK');
+  await member.seeButton('ログイン');
+  expect(await member.isSignedIn()).toBe(false);
+});
+
+test('my page shows everybody what is theirs', async () => {
+  const forVisitors = ['会員情報', 'お知らせ', '利用規約', 'プライバシーポリシー'];
+  const forMembers = [...forVisitors, 'ログアウト', '退会'];
+  const visitor = personAt(await salon.open(`/?screen=${screenIds.マイページ}`));
+  await visitor.arriveAt('マイページ');
+  expect(await visitor.buttons()).toEqual([...forVisitors, '戻る']);
+  await visitor.page.close();
+
+  const member = await logIn('member@example.com');
+  await member.seeButton('320 ポイント Ostrel 青山');
+  await member.tap('マイページ');
+  await member.seeButton('退会');
+  expect(await member.buttons()).toEqual([...forMembers, '戻る']);
+  await member.tap('ログアウト');
+  await member.tap('キャンセル');
+  await member.arriveAt('マイページ');
+  expect(await member.isSignedIn()).toBe(true);
+  await member.tap('ログアウト');
+  await member.tap('ログアウトする');
+  await member.seeButton('ログイン');
+  expect(await member.isSignedIn()).toBe(false);
+  await member.page.close();
+
+  const administrator = await logIn('admin@example.com');
+  await administrator.seeButton('120 ポイント Ostrel 青山');
+  await administrator.tap('マイページ');
+  await administrator.see('管理者');
+  expect(await administrator.buttons()).toEqual([
+    ...forMembers,
+    'クーポン作成/編集',
+    'ポイントクーポン設定',
+    'SNS口コミクーポン設定',
+    'プッシュ通知・お知らせ設定',
+    '店舗情報設定',
+    '分析',
+    '戻る',
+  ]);
+});

@@ -1,0 +1,41 @@
+import type { Locator, Page } from 'playwright-core';
+
+type Role = 'button' | 'tab' | 'heading';
+
+/** What a person does at the screen in front, and what they see there. Screens beneath it count for nothing. */
+export function personAt(page: Page) {
+  const inFront = page.locator(':not([inert] *)');
+  const named = (role: Role, name: string) => page.getByRole(role, { name, exact: true }).and(inFront);
+  const textsOf = (parts: Locator) =>
+    parts.evaluateAll(elements => elements.map(element => element.ariaLabel ?? element.textContent ?? ''));
+
+  return {
+    page,
+    tap: (name: string, role: Role = 'button') => named(role, name).click(),
+    type: (text: string, label: string) => page.getByLabel(label, { exact: true }).and(inFront).fill(text),
+    choose: (choice: string, label: string) =>
+      page.getByLabel(label, { exact: true }).and(inFront).selectOption({ label: choice }),
+
+    /** Waits until so many places show the text. */
+    async see(text: string, times = 1) {
+      const places = page.getByText(text, { exact: true }).and(inFront);
+      await places.nth(times - 1).waitFor();
+      expect(await places.count()).toBe(times);
+    },
+    /** Waits for the screen with this title. */
+    arriveAt: (title: string) => named('heading', title).waitFor(),
+    /** Waits until there is something of that name to tap. */
+    seeButton: (name: string) => named('button', name).waitFor(),
+
+    /** What can be tapped, from top to bottom. */
+    buttons: () => textsOf(page.getByRole('button').and(inFront)),
+    tabs: () => textsOf(page.getByRole('tab').and(inFront)),
+    /** All that stands to read, piece by piece. */
+    texts: () => textsOf(page.locator('#root :not(:has(*))').filter({ hasText: /\S/ }).and(inFront)),
+
+    isSignedIn: () =>
+      page.evaluate(() => Object.keys(localStorage).some(key => key.startsWith('SESSION_TOKEN'))),
+  };
+}
+
+export type Person = ReturnType<typeof personAt>;
