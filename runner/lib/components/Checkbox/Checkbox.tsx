@@ -1,8 +1,9 @@
-import { Pressable, StyleSheet, Text } from 'react-native';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { textStyles } from '../../../branding/styles';
 import type { BaseProps } from '../../../context/baseProps';
 import { Icon } from '../../../views/Icon';
 import { useInput } from '../../inputs/useInput';
+import { onSpaceKey } from './spaceKey';
 
 /** A box that a tap ticks and unticks. */
 export function Checkbox({ object, box }: BaseProps<'checkbox'>) {
@@ -14,27 +15,36 @@ export function Checkbox({ object, box }: BaseProps<'checkbox'>) {
   } = object.attributes;
   const { value, change } = useInput(object);
   const isOn = Boolean(value);
+  const tick = () => change(!isOn);
   return (
-    <Pressable
-      role="checkbox"
-      aria-checked={isOn}
-      aria-label={accessibleName}
-      onPress={() => change(!isOn)}
-      hitSlop={10}
-      style={({ pressed }) => [styles.row, box, pressed && styles.pressed]}
-    >
-      <Icon
-        name={isOn ? 'check-box' : 'check-box-outline-blank'}
-        size={24}
-        color={isOn ? activeColor : inactiveColor}
-      />
-      {label !== undefined && <Text style={[styles.label, textStyles(object.attributes)]}>{label}</Text>}
-    </Pressable>
+    <View style={box} {...onSpaceKey(tick)}>
+      <Pressable
+        role="checkbox"
+        aria-checked={isOn}
+        aria-label={accessibleName}
+        onPress={tick}
+        hitSlop={10}
+        style={({ pressed }) => [
+          styles.row,
+          label !== undefined && styles.labelled,
+          pressed && styles.pressed,
+        ]}
+      >
+        <Icon
+          name={isOn ? 'check-box' : 'check-box-outline-blank'}
+          size={24}
+          color={isOn ? activeColor : inactiveColor}
+        />
+        {label !== undefined && <Text style={[styles.label, textStyles(object.attributes)]}>{label}</Text>}
+      </Pressable>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 24 },
+  // As high as a finger, in no more room than the words take.
+  labelled: { minHeight: 44, marginVertical: -10, marginLeft: -3 },
   pressed: { opacity: 0.4 },
   label: { flexShrink: 1, marginLeft: 12 },
 });

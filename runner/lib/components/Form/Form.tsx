@@ -11,6 +11,7 @@ import { FormButton } from './FormButton';
 import { FormField } from './FormField';
 import { FormFrame } from './FormFrame';
 import { useFilling } from './useFilling';
+import { useRevealing } from './useRevealing';
 import { useSubmit } from './useSubmit';
 
 /** Creates or edits a record, signs up or logs in. */
@@ -19,6 +20,8 @@ export function Form({ object: form, component, box, bindingData }: BaseProps<'f
   const { errors, isSubmitting, submit } = useSubmit(form);
   const isUploading = useIsUploading(form);
   useFilling(form, bindingData);
+  const reveal = useRevealing(form.id);
+  const firstRefused = fields.find(({ fieldId }) => fieldId in errors);
   const text = submitButton.text || 'SAVE';
   const isBusy = isSubmitting || isUploading;
 
@@ -31,6 +34,7 @@ export function Form({ object: form, component, box, bindingData }: BaseProps<'f
           field={field}
           component={component}
           error={errors[field.fieldId]}
+          reveal={field === firstRefused ? reveal : undefined}
         />
       ))}
       <Pressable

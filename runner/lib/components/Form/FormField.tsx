@@ -1,4 +1,4 @@
-import { memo, useMemo } from 'react';
+import { memo, useEffect, useMemo, useRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { textStyles } from '../../../branding/styles';
 import type { FormFieldEntry } from '../../../definition/object';
@@ -12,15 +12,22 @@ interface Props {
   readonly component: ScreenComponent;
   /** Why the field is refused; an empty text only marks it. */
   readonly error: string | undefined;
+  /** Given to the first refused field: it may have been scrolled away. */
+  readonly reveal: ((y: number) => void) | undefined;
 }
 
 /** One row of a form: what is asked for, the input, and what is wrong with its value. */
-export const FormField = memo(function FormField({ form, field, component, error }: Props) {
+export const FormField = memo(function FormField({ form, field, component, error, reveal }: Props) {
+  const row = useRef<View>(null);
+  useEffect(() => {
+    if (reveal) row.current?.measure((_x, y) => reveal(y));
+  }, [reveal]);
+
   const isRefused = error !== undefined;
   const input = useMemo(() => writeInput(form, field, isRefused), [field, form, isRefused]);
   const { inputs, labels, fontFamily = '@body' } = form.attributes.fieldStyles ?? {};
   return (
-    <View style={styles.row}>
+    <View ref={row} style={styles.row}>
       {input.type !== 'checkbox' && (
         <Text style={[textStyles({ color: '#000', fontFamily, ...labels }), styles.label]}>
           {field.label}

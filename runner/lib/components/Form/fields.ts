@@ -41,7 +41,7 @@ const SEVERAL_LINES = 80;
 export function writeInput(form: FormObject, field: FormFieldEntry, invalid: boolean): LayoutObject {
   const { type, label, placeholder, multiline = false, binding } = field;
   const { fieldStyles, submitButton } = form.attributes;
-  const { errorColor = 'red', accentColor, borderColor = '#ddd', ...inputs } = fieldStyles?.inputs ?? {};
+  const { errorColor = 'red', accentColor, borderColor, ...inputs } = fieldStyles?.inputs ?? {};
   const fontFamily = fieldStyles?.fontFamily ?? '@body';
   const fontSize = inputs.fontSize ?? 16;
   const padding = inputs.padding || 12;
@@ -55,7 +55,7 @@ export function writeInput(form: FormObject, field: FormFieldEntry, invalid: boo
       ...fieldStyles?.labels,
       label,
       activeColor: submitButton.backgroundColor,
-      inactiveColor: borderColor,
+      inactiveColor: borderColor ?? '#ccc',
     }),
     ...(type === 'dateOnly' && { datePickerStyle: type }),
     ...(binding && { select: binding }),
@@ -70,7 +70,7 @@ export function writeInput(form: FormObject, field: FormFieldEntry, invalid: boo
     borderWidth: 1,
     borderStyle: 'solid',
     borderRadius: inputs.borderRadius || 4,
-    borderColor: invalid ? errorColor : borderColor,
+    borderColor: invalid ? errorColor : (borderColor ?? '#ddd'),
     width: form.attributes.width,
     height: isPicture ? PICTURE : multiline ? SEVERAL_LINES : lineHeight,
   };

@@ -50,9 +50,15 @@ export function ImageUpload({ object, box }: BaseProps<'imageUpload'>) {
           {isPending && <ActivityIndicator color="#999999" />}
         </Pressable>
       </FieldFrame>
-      {isWide && source && !isPending && (
+      {isWide && source && (
         // The picture above says the same to assistive technology.
-        <Pressable aria-hidden tabIndex={-1} onPress={choose} style={styles.below}>
+        <Pressable
+          aria-hidden
+          tabIndex={-1}
+          disabled={isPending}
+          onPress={choose}
+          style={[styles.below, isPending && styles.hidden]}
+        >
           {link}
         </Pressable>
       )}
@@ -68,5 +74,12 @@ const styles = StyleSheet.create({
   picture: { position: 'absolute', width: '100%', height: '100%' },
   faded: { opacity: 0.5 },
   pressed: { opacity: 0.7 },
-  below: { alignSelf: 'center', minHeight: 44, paddingHorizontal: 16, justifyContent: 'center' },
+  below: {
+    alignSelf: 'center',
+    minHeight: 44,
+    marginBottom: -12,
+    paddingHorizontal: 16,
+    justifyContent: 'center',
+  },
+  hidden: { opacity: 0 },
 });
