@@ -8,9 +8,9 @@ budget('layout of a list of 200 rows with 12 objects each', 2, 'ms', () => {
   const card = objectOf('card', 0, 428, { type: 'section', children: texts });
   const list = objectOf('list', 0, 428, { type: 'list', children: [card] });
   const design = getScreenDesign(screenOf([list]), 'mobile', {});
-  const reports: Record<string, Reports[string]> = {
-    list: { listItems: Array.from({ length: 200 }, (_, id) => id) },
-  };
+  const listItems = Array.from({ length: 200 }, (_, id) => id);
+  const reports: Record<string, Reports[string]> = { list: { listItems } };
+  for (const id of listItems) reports[`list - ${id}`] = {};
   let places = solveLayout(design, reports);
   for (const pushId of Object.keys(places)) if (pushId.includes('text')) reports[pushId] = { height: 24 };
   let height = 0;

@@ -50,10 +50,11 @@ describe('a list', () => {
       objectOf('footer', 228, 20),
     ]);
   const three = { listItems: [1, 2, 3] };
+  const drawn = { 'list - 1': {}, 'list - 2': {}, 'list - 3': {} };
 
   test.each([
     ['as many rows as records', {}, { list: three }, 404],
-    ['a hidden row without its margin', {}, { list: three, 'list - 2.card': hidden }, 316],
+    ['a hidden row without its margin', {}, { list: three, ...drawn, 'list - 2.card': hidden }, 316],
     ['no room when it is empty', {}, { list: { listItems: [] } }, 132],
     ['room for the spinner until its records are there', {}, {}, 188],
     ['room for its page buttons', {}, { list: { ...three, height: 44 } }, 448],
@@ -70,6 +71,7 @@ describe('a list', () => {
     });
     const places = solve(screenOf([objectOf('header', 96, 20), labels, objectOf('footer', 228, 20)]), {
       list: three,
+      ...drawn,
       'list - 2.text': { height: 120 },
     });
     expect(places('list - 1', 'list - 2', 'list - 3', 'footer')).toEqual([0, 88, 216, 444]);

@@ -3,7 +3,7 @@ import type { RecordId } from '../definition/record';
 import { getPushId, getRowPushId } from './pushIds';
 import type { DesignNode, ScreenDesign } from './screenDesign';
 
-/** What a drawn instance told of itself. */
+/** What a drawn instance told of itself. A list's row tells only that it is drawn. */
 export interface Report {
   readonly height?: number;
   readonly visible?: boolean;
@@ -95,11 +95,19 @@ export function solveLayout(design: ScreenDesign, reports: Reports, before: Plac
     if (!report?.listItems) return SPINNER_ROOM;
     const { rowMargin = 0, columnCount = 1, listType } = (node.object as LayoutObjectOf<'list'>).attributes;
     const columns = listType === 'grid' ? columnCount : 1;
+    /** A row that isn't drawn yet will take about as much room as the last one that is. */
+    let usualHeight = 0;
+    const rowHeight = (row: string): number => {
+      if (!reports[row] && usualHeight > 0) return usualHeight;
+      const height = stack(node.children, row) ?? 0;
+      if (height > 0) usualHeight = height;
+      return height;
+    };
     let bottom: number | typeof GONE = GONE;
     for (let first = 0; first < report.listItems.length; first += columns) {
       const line = report.listItems.slice(first, first + columns).map(id => getRowPushId(listPushId, id));
       const y: number = bottom === GONE ? 0 : bottom + rowMargin;
-      const heights = line.map(row => stack(node.children, row) ?? 0);
+      const heights = line.map(rowHeight);
       line.forEach((row, column) => put(row, y, heights[column]!));
       const lineHeight = Math.max(...heights);
       if (lineHeight > 0) bottom = y + lineHeight;

@@ -30,7 +30,8 @@ export function ImageObject(props: BaseProps<'image'>) {
 function inDrawnSize(source: ResolvedImage, { object, component }: BaseProps<'image'>): ResolvedImage {
   if (typeof source === 'number' || !String(source.uri).endsWith('?orient')) return source;
   const { width, height, imageResize = 'cover' } = object.attributes;
-  const drawnWidth = Math.ceil((width * getScreenSize().width) / component.width);
+  const isFixed = object.responsivity.horizontalScaling === 'FIXED';
+  const drawnWidth = isFixed ? width : Math.ceil((width * getScreenSize().width) / component.width);
   const fit = imageResize === 'cover' ? '&fit=crop' : '';
   return { uri: `${source.uri}&w=${drawnWidth}&h=${Math.ceil(height)}&dpr=${PixelRatio.get()}${fit}` };
 }

@@ -1,6 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import type { RunnerContext } from '../../../context/runnerContext';
 import { app, binding, data, field, rowOf } from '../../../data/testing/salon';
+import { getNode } from '../../../data/store/pushTreeMap';
 import { startService } from '../../../data/testing/startService';
 import { until } from '../../../data/testing/until';
 import { objectOf, screenOf } from '../../../layout/testing/screenOf';
@@ -92,4 +93,26 @@ test('after a tap the page on show and the next one are fetched again', async ()
   await asked(5);
   expect(offsets()).toEqual([0, 10, 20, 10, 20]);
   expect(service.asked[0]?.url).not.toMatch(/componentId|bindingIds|version/);
+});
+
+test('rows that are not drawn yet take as much room as those that are', async () => {
+  const dataBinding = binding('coupons', data('coupons'), { bindingType: 'list' });
+  const never = {
+    ...binding('never', field(rowOf('coupons', 'list'), 'isHidden', 'boolean')),
+    bindingType: 'visibility',
+    comparator: 'true',
+  };
+  const children = [
+    objectOf('title', 0, 100, { attributes: title }),
+    objectOf('hidden', 100, 300, { attributes: { visibility: never } }),
+  ];
+  const list = objectOf('list', 0, 400, { type: 'list', dataBinding, children });
+  const { store, settle } = await drawScreen(screenOf([list, objectOf('below', 400, 20)]), {
+    classes: { list: List },
+  });
+  const many = Array.from({ length: 1000 }, (_, id) => ({ id, title: `Coupon ${id}` }));
+  const meta = { datasourceId: 'd', tableId: 'coupons', bindingId: ['list'], routeParams: {} };
+  await settle(() => store.dispatch({ type: 'FETCH_COLLECTION_FULFILLED', payload: many, meta }));
+  expect(shown().length).toBeLessThan(30);
+  expect(getNode(store.getState(), 'screen', 'below')?.y).toBe(100_000);
 });

@@ -3,6 +3,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import type { BaseProps } from '../../../context/baseProps';
 import { useRunnerContext } from '../../../context/RunnerContextLayer';
 import type { StoredRecord } from '../../../definition/record';
+import { getRowPushId } from '../../../layout/pushIds';
 import { useRowsNearWindow } from '../../../objects/useRowsNearWindow';
 import { usePages } from '../paged/usePages';
 import { PAGE_BUTTONS_HEIGHT, PageButtons } from './PageButtons';
@@ -19,14 +20,10 @@ export function List(props: BaseProps<'list'>) {
   const hasPageButtons = pages !== null && pages.count > 1;
 
   const { setHeight, setListItems } = useRunnerContext();
-  useLayoutEffect(
-    () =>
-      setListItems(
-        pushId,
-        shown?.map(({ id }) => id),
-      ),
-    [pushId, setListItems, shown],
-  );
+  useLayoutEffect(() => {
+    const ids = shown?.map(({ id }) => id);
+    setListItems(pushId, ids);
+  }, [pushId, setListItems, shown]);
   useLayoutEffect(
     () => setHeight(pushId, hasPageButtons ? PAGE_BUTTONS_HEIGHT : 0),
     [hasPageButtons, pushId, setHeight],
@@ -38,7 +35,13 @@ export function List(props: BaseProps<'list'>) {
   return (
     <View style={box} pointerEvents="box-none">
       {rows.map(row => (
-        <Row key={row.record.id} list={object} renderChildren={props.renderChildren} {...row} />
+        <Row
+          key={row.record.id}
+          pushId={getRowPushId(pushId, row.record.id)}
+          list={object}
+          renderChildren={props.renderChildren}
+          {...row}
+        />
       ))}
       {hasPageButtons && <PageButtons {...pages} />}
     </View>

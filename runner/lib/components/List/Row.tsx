@@ -1,4 +1,4 @@
-import { memo, useMemo } from 'react';
+import { memo, useLayoutEffect, useMemo } from 'react';
 import type { ViewStyle } from 'react-native';
 import type { DrawnRow, RenderChildren } from '../../../context/baseProps';
 import { RunnerContextLayer, useRunnerContext } from '../../../context/RunnerContextLayer';
@@ -10,15 +10,19 @@ import { rowScope } from './rowScope';
 
 /** A row has a place where the screen lays out its objects; else the rows follow one another. */
 interface Props extends DrawnRow, Partial<Place> {
+  readonly pushId: string;
   readonly list: LayoutObjectOf<'list'>;
   readonly renderChildren: RenderChildren;
 }
 
 const filled: ViewStyle = { width: '100%', height: '100%' };
 
-/** One record in its place. What is inside finds the record through its scope. */
-export const Row = memo(function Row({ list, renderChildren, record, index, y, height }: Props) {
+/** One record in its place; the layout hears that it is drawn. What is inside finds the record through its scope. */
+export const Row = memo(function Row({ pushId, list, renderChildren, record, index, y, height }: Props) {
   const runner = useRunnerContext();
+  const { setHeight } = runner;
+  useLayoutEffect(() => setHeight(pushId, 0), [pushId, setHeight]);
+
   const scope = useMemo(() => {
     const { id, dataBinding } = list;
     if (!dataBinding) return {};

@@ -23,7 +23,7 @@ export class PageLoader {
   readonly renew = (page: number): Promise<void> => this.afterAll(() => this.bring(page, () => true));
 
   private afterAll(work: () => Promise<void>): Promise<void> {
-    this.lastWork = this.lastWork.then(work);
+    this.lastWork = this.lastWork.then(work, work);
     return this.lastWork;
   }
 
