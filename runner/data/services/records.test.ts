@@ -52,6 +52,14 @@ describe('what is fetched', () => {
     expect(shownIds()).toEqual([]);
   });
 
+  test('a record that moved on to the next page meanwhile shows once', async () => {
+    answer = page;
+    await get();
+    answer = () => ({ body: [{ id: 20 }, { id: 21 }] });
+    await get({ offset: 20 });
+    expect(shownIds()).toEqual(Array.from({ length: 21 }, (_, index) => index + 1));
+  });
+
   test('a poll that brings the same leaves everything as it was, by identity', async () => {
     answer = page;
     await get();

@@ -199,7 +199,8 @@ export function getCollection(
   const table = state.data.tables[entry.tableId] ?? {};
   const before = shownBefore.get(entry);
   if (before?.table === table) return before.records;
-  const found = entry.ids.flatMap(id => table[id] ?? []);
+  // A new record moves others on to the next page, which then brings them once more.
+  const found = [...new Set(entry.ids)].flatMap(id => table[id] ?? []);
   const records = before && shallowEqual(before.records, found) ? before.records : found;
   shownBefore.set(entry, { table, records });
   return records;
