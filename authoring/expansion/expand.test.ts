@@ -144,6 +144,20 @@ test('what stands in a row speaks of its record and its own inputs', () => {
   expect(typed!.attributes).toMatchObject({ text: [{ source: { objectId: [rows!.id, amount!.id] } }] });
 });
 
+test('a filter can ask whether a field is empty', () => {
+  const home = written(() =>
+    list(
+      all(shops).where(shop => shop.name.isFilled),
+      shop => label(shop.name),
+    ),
+  );
+  const [, rows] = objectsIn(home.layout.body);
+  // With nothing at all to compare with, the runner would leave the condition out.
+  expect(rows!.dataBinding).toMatchObject({
+    source: { options: { filter: [[{ fieldId: 'c_name', comparator: '!=', comparison: '' }]] } },
+  });
+});
+
 test('a screen is written once, when it is first asked for, and never changes', () => {
   const content = jest.fn(() => label('Hello'));
   const names = { screens: { ホーム: 'home', クーポン: 'coupons' }, pictures: {} };

@@ -25,9 +25,13 @@ export function writeFilterCondition(test: Test, scope: Scope): FilterCondition 
   const isOwnField = source.type === 'field' && source.source.type === 'data';
   return {
     fieldId: isOwnField ? source.fieldId : scope.include(source),
-    ...writeComparison(test, scope),
+    ...(asksForEmpty(test) ? { comparator: test.comparator, comparison: '' } : writeComparison(test, scope)),
   };
 }
+
+/** Of a filter, a condition without anything to compare with would be left out. */
+const asksForEmpty = ({ comparator, comparison }: Test) =>
+  comparison === undefined && (comparator === '==' || comparator === '!=');
 
 function isOfListed(source: BindingSource, scope: Scope): boolean {
   if (source.source) return isOfListed(source.source, scope);

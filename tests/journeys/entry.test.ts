@@ -1,9 +1,14 @@
-import { personAt } from './person';
+import { type Person, personAt } from './person';
 import { openSalon } from './salon';
 
 const salon = openSalon();
 
 const PASSWORD = 'ostrel-demo';
+
+async function staffIn(person: Person) {
+  const menu = (await salon.records('メニュー')).map(({ 料理名 }) => 料理名);
+  return (await person.buttons()).filter(name => menu.includes(name));
+}
 
 test('a visitor looks around without an account', async () => {
   const members = await salon.records('Users');
@@ -14,6 +19,8 @@ test('a visitor looks around without an account', async () => {
   await visitor.seeButton('夏季休業のお知らせ');
   await visitor.seeButton('ログイン');
   expect(await visitor.tabs()).toEqual(['1/2', '2/2', 'ホーム', 'クーポン', 'メニュー', 'お知らせ']);
+  // Of the menu's records, the staff alone.
+  expect(await staffIn(visitor)).toEqual(['田中 葵', '鈴木 蓮', '田中 葵', '高橋 結衣']);
 
   await visitor.tap('クーポン', 'tab');
   await visitor.see('サインインが必要です');
@@ -64,7 +71,7 @@ test('somebody signs up and gets the first coupon', async () => {
   ]);
 
   await somebody.page.reload();
-  await somebody.seeButton('0 ポイント Ostrel 名古屋');
+  await somebody.seeButton('Ostrel 名古屋 0 ポイント');
 });
 
 test('a member logs in and finds what is meant for them', async () => {
@@ -81,7 +88,7 @@ test('a member logs in and finds what is meant for them', async () => {
 
   await member.type(PASSWORD, 'パスワード');
   await member.tap('ログイン');
-  await member.seeButton('320 ポイント Ostrel 青山');
+  await member.seeButton('Ostrel 青山 320 ポイント');
   await member.seeButton('田中 葵');
   const buttons = await member.buttons();
   const notices = (await salon.records('お知らせ')).map(({ タイトル }) => タイトル);
@@ -91,8 +98,7 @@ test('a member logs in and finds what is meant for them', async () => {
     '青山店 営業時間のお知らせ',
     '会員限定キャンペーン',
   ]);
-  const staff = (await salon.records('メニュー')).map(({ 料理名 }) => 料理名);
-  expect(buttons.filter(name => staff.includes(name))).toEqual(['田中 葵', '鈴木 蓮']);
+  expect(await staffIn(member)).toEqual(['田中 葵', '鈴木 蓮']);
   expect(buttons).not.toContain('名古屋店 臨時休業');
 
   // On so high a phone the whole list is in view.

@@ -30,7 +30,7 @@ test('who has not told about themselves is asked to first', async () => {
 
 test('whoever leaves the salon stays away', async () => {
   const member = await logIn('member@example.com');
-  await member.seeButton('320 ポイント Ostrel 青山');
+  await member.seeButton('Ostrel 青山 320 ポイント');
   await member.tap('マイページ');
   await member.tap('退会');
   await member.tap('退会する');
@@ -58,7 +58,7 @@ test('my page shows everybody what is theirs', async () => {
   await visitor.page.close();
 
   const member = await logIn('member@example.com');
-  await member.seeButton('320 ポイント Ostrel 青山');
+  await member.seeButton('Ostrel 青山 320 ポイント');
   await member.tap('マイページ');
   await member.seeButton('退会');
   expect(await member.buttons()).toEqual([...forMembers, '戻る']);
@@ -73,7 +73,7 @@ test('my page shows everybody what is theirs', async () => {
   await member.page.close();
 
   const administrator = await logIn('admin@example.com');
-  await administrator.seeButton('120 ポイント Ostrel 青山');
+  await administrator.seeButton('Ostrel 青山 120 ポイント');
   await administrator.tap('マイページ');
   await administrator.see('管理者');
   expect(await administrator.buttons()).toEqual([

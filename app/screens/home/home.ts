@@ -10,8 +10,13 @@ import { staffList } from './staffList';
 
 const pointsAndShop = section(
   row([
-    label([me.ポイント数.withCommas, ' ポイント'], { fontSize: 20, fontWeight: '700' }),
-    label(me.利用店舗.店舗名, { textAlignment: 'right' }),
+    together(
+      [
+        when(me.利用店舗.isFilled, label(me.利用店舗.店舗名, { fontSize: 12 })),
+        label([me.ポイント数.withCommas, ' ポイント'], { fontSize: 20, fontWeight: '700' }),
+      ],
+      { gap: 0 },
+    ),
     icon({ iconName: 'chevron-right', width: 24, height: 24 }),
   ]),
   { tap: navigate('Home Point Card'), backgroundColor: '#f5f2ec', borderRadius: 8 },

@@ -25,7 +25,7 @@ export default screen('Home Point Card', () => [
     ),
     button('スタンプ注意事項', navigate('スタンプ注意事項', 'modal'), { type: 'text' }),
   ]),
-  label(me.利用店舗.店舗名),
+  when(me.利用店舗.isFilled, label(me.利用店舗.店舗名, { above: 24, fontSize: 18, fontWeight: '700' })),
   homeTiles(),
   staffList(),
 ]);

@@ -1,4 +1,14 @@
-import { type Actions, all, list, navigate, not, openLink, type Test, when } from '../../../authoring';
+import {
+  type Actions,
+  all,
+  layers,
+  list,
+  navigate,
+  not,
+  openLink,
+  type Test,
+  when,
+} from '../../../authoring';
 import { ホーム画面 } from '../../schema';
 import { signIn } from '../shared/gates';
 import { isAllShops, isMyShop } from '../shared/shops';
@@ -16,7 +26,7 @@ export const homeTiles = () =>
   list(tiles, tile => {
     const kind = (flag: Test, name: string, tap: Actions) => when(flag, tilePicture(tile, name, tap));
     const toReviews = [signIn, navigate('口コミ店舗確認')];
-    return [
+    return layers([
       kind(tile.WEB予約, 'WEB予約', navigate('予約view2')),
       kind(tile.オンラインストア, 'オンラインストア', navigate('Parvona')),
       kind(tile.店舗情報タイル, '店舗情報', navigate('店舗情報')),
@@ -26,5 +36,5 @@ export const homeTiles = () =>
       kind(tile.Google口コミ, 'Google口コミ', toReviews),
       kind(tile.公式サイト, '公式サイト', openLink(tile.URL)),
       kind(tile.ランキング, 'ランキング', openLink(tile.URL)),
-    ];
+    ]);
   });

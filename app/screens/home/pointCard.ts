@@ -2,6 +2,7 @@ import {
   all,
   button,
   label,
+  layers,
   list,
   navigate,
   not,
@@ -13,6 +14,7 @@ import {
 } from '../../../authoring';
 import { me, ホーム画面 } from '../../schema';
 import { completeProfile, passStaffCheck, signIn } from '../shared/gates';
+import { isMember } from '../shared/people';
 import { tilePicture } from './tilePicture';
 
 const lotteryAndStamps = all(ホーム画面)
@@ -30,35 +32,40 @@ export const pointCard = () =>
   section(
     [
       label('Ostrel Points', { textAlignment: 'center' }),
-      row([
-        label(me.ポイント数.withCommas, { fontSize: 36, fontWeight: '700', textAlignment: 'right' }),
-        label('Points'),
-      ]),
+      when(
+        isMember,
+        row([
+          label(me.ポイント数.withCommas, { fontSize: 36, fontWeight: '700', textAlignment: 'right' }),
+          label('Points'),
+        ]),
+      ),
       progressBar({
         progressValue: me.ポイント数,
         maxValue: 200,
         styles: { progressColor: '#d802d3', backgroundColor: '#E0E0E0', rounding: 100 },
       }),
       button('クーポンに交換', [signIn, completeProfile, navigate('クーポンに交換', 'floatUp')]),
-      list(lotteryAndStamps, tile => [
-        when(
-          tile.ポイントカード,
-          tilePicture(tile, 'ポイントカード', [ready, navigate('ポイントゲット！')], HEIGHT),
-        ),
-        when(
-          not(tile.ポイントカード),
-          tilePicture(
-            tile,
-            'おみくじ',
-            [
-              ready,
-              when(me.次に抽選使える日.isAfter(now), navigate('抽選アラート')),
-              navigate('抽選', 'modal'),
-            ],
-            HEIGHT,
+      list(lotteryAndStamps, tile =>
+        layers([
+          when(
+            tile.ポイントカード,
+            tilePicture(tile, 'ポイントカード', [ready, navigate('ポイントゲット！')], HEIGHT),
           ),
-        ),
-      ]),
+          when(
+            not(tile.ポイントカード),
+            tilePicture(
+              tile,
+              'おみくじ',
+              [
+                ready,
+                when(me.次に抽選使える日.isAfter(now), navigate('抽選アラート')),
+                navigate('抽選', 'modal'),
+              ],
+              HEIGHT,
+            ),
+          ),
+        ]),
+      ),
     ],
     { backgroundColor: '@background', shadow: true, borderRadius: 8, gap: 12 },
   );

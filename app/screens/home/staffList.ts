@@ -2,12 +2,12 @@ import { all, horizontalImageList, label, navigate } from '../../../authoring';
 import { メニュー } from '../../schema';
 import { isMyShop } from '../shared/shops';
 
-/** The staff of the member's shop. */
+/** The staff of the member's shop, or of all shops. What belongs to no shop is on the menu. */
 export const staffList = () => [
   label('スタッフ紹介', { above: 24, fontSize: 18, fontWeight: '700' }),
   horizontalImageList(
     all(メニュー)
-      .where(person => isMyShop(person.スタッフ紹介))
+      .where(person => [person.スタッフ紹介.店舗名.isFilled, isMyShop(person.スタッフ紹介)])
       .sortedBy(person => person.表示順),
     ({ 写真, 料理名, 紹介文 }) => ({
       image: 写真,

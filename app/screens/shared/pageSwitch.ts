@@ -5,6 +5,9 @@ const pages = ['ホーム', 'Parvona'] as const;
 /** The strip under the bar that leads between the home pages; the one on show is filled. */
 export const pageSwitch = (shown: (typeof pages)[number], others: 'outlined' | 'text' = 'outlined') =>
   section(
-    row(pages.map(page => button(page, navigate(page), { type: page === shown ? 'contained' : others }))),
+    row(
+      pages.map(page => button(page, navigate(page), { type: page === shown ? 'contained' : others })),
+      { side: 16 },
+    ),
     { pinned: 'top', backgroundColor: '@background', padding: 8 },
   );
