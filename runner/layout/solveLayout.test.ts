@@ -63,6 +63,17 @@ describe('a list', () => {
     expect(solve(screen(attributes), reports)('footer')).toEqual([footer]);
   });
 
+  test('ends the rows of one grid line at the same bottom, where it is asked to', () => {
+    const text = objectOf('text', 0, 20);
+    const card = objectOf('card', 0, 80, { type: 'section', children: [text] });
+    const attributes = { listType: 'grid', columnCount: 2, masonry: false };
+    const grid = objectOf('list', 0, 80, { type: 'list', attributes, children: [card] });
+    const reports = { list: three, ...drawn, 'list - 2.text': { height: 60 } };
+    const places = solveLayout(getScreenDesign(screenOf([grid]), 'mobile', {}), reports);
+    const heights = [1, 2, 3].map(id => places[`list - ${id}.card`]?.height);
+    expect(heights).toEqual([120, 120, 80]);
+  });
+
   test('grows with one of its rows', () => {
     const labels = objectOf('list', 132, 80, {
       type: 'list',

@@ -93,7 +93,8 @@ export function solveLayout(design: ScreenDesign, reports: Reports, before: Plac
 
   const listHeight = (node: DesignNode, listPushId: string, report: Report | undefined) => {
     if (!report?.listItems) return SPINNER_ROOM;
-    const { rowMargin = 0, columnCount = 1, listType } = (node.object as LayoutObjectOf<'list'>).attributes;
+    const { attributes } = node.object as LayoutObjectOf<'list'>;
+    const { rowMargin = 0, columnCount = 1, listType, masonry } = attributes;
     const columns = listType === 'grid' ? columnCount : 1;
     /** A row that isn't drawn yet will take about as much room as the last one that is. */
     let usualHeight = 0;
@@ -108,11 +109,21 @@ export function solveLayout(design: ScreenDesign, reports: Reports, before: Plac
       const line = report.listItems.slice(first, first + columns).map(id => getRowPushId(listPushId, id));
       const y: number = bottom === GONE ? 0 : bottom + rowMargin;
       const heights = line.map(rowHeight);
-      line.forEach((row, column) => put(row, y, heights[column]!));
       const lineHeight = Math.max(...heights);
+      line.forEach((row, column) => put(row, y, masonry === false ? lineHeight : heights[column]!));
+      if (masonry === false) line.forEach(row => reachDown(node, row, lineHeight));
       if (lineHeight > 0) bottom = y + lineHeight;
     }
     return bottom === GONE ? GONE : bottom + (report.height ?? 0);
+  };
+
+  /** The lowest objects of a row end where its grid line does. */
+  const reachDown = ({ children, contentBottom }: DesignNode, row: string, lineHeight: number) => {
+    for (const { object, top, height } of children) {
+      const pushId = getPushId(object.id, row);
+      const place = places[pushId];
+      if (place && top + height === contentBottom) put(pushId, place.y, lineHeight - place.y);
+    }
   };
 
   stack(design.body);
