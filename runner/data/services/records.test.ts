@@ -38,7 +38,7 @@ describe('what is fetched', () => {
     return { body: records.slice(offset, offset + 20) };
   };
 
-  test('a list comes page by page; the first page begins anew, and one that fails leaves nothing', async () => {
+  test('a list comes page by page; the first page begins anew, and a refused one leaves nothing', async () => {
     answer = page;
     expect(shownIds()).toBeUndefined();
     await get();
@@ -50,6 +50,17 @@ describe('what is fetched', () => {
     answer = () => ({ status: 500 });
     await get();
     expect(shownIds()).toEqual([]);
+  });
+
+  test('without a connection the rows on show stay, and a list that shows nothing yet stops waiting', async () => {
+    answer = () => null;
+    await get();
+    expect(shownIds()).toEqual([]);
+    answer = page;
+    await get();
+    answer = () => null;
+    await get();
+    expect(shownIds()).toHaveLength(20);
   });
 
   test('a record that moved on to the next page meanwhile shows once', async () => {

@@ -71,7 +71,8 @@ const initial: DataState = { tables: {}, collections: {} };
 export const data = reducerOf<DataState>(initial, {
   FETCH_COLLECTION_FULFILLED: (state, { payload, meta }: Fulfilled<FetchMeta>) =>
     mergeList(state, meta, recordsIn(payload, meta)),
-  FETCH_COLLECTION_REJECTED: (state, { meta }: Rejected<FetchMeta>) => mergeList(state, meta, []),
+  FETCH_COLLECTION_REJECTED: (state, { payload, meta }: Rejected<FetchMeta>) =>
+    mergeList(state, payload.kind === 'unanswered' ? withoutShown(state, meta) : meta, []),
   FETCH_OBJECT_FULFILLED: (state, { payload, meta }: Fulfilled<FetchMeta>) =>
     withTables(state, fileRecords(state.tables, tableOf(meta), identified([payload], meta))),
   CREATE_OBJECT_FULFILLED: storeReply,
@@ -90,6 +91,12 @@ export const data = reducerOf<DataState>(initial, {
     actionsBlockedMessage: getErrorMessage(payload) || 'Some Actions Could Not Be Completed',
   }),
   [LOGOUT]: () => initial,
+});
+
+/** Without a connection the rows on show stay; what shows nothing yet stops waiting. */
+const withoutShown = ({ collections }: DataState, meta: FetchMeta): FetchMeta => ({
+  ...meta,
+  bindingId: meta.bindingId.filter(id => !collections[id]?.[hashObject(meta.routeParams)]),
 });
 
 const withTables = (state: DataState, tables: DataState['tables']) =>
