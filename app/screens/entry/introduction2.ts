@@ -1,8 +1,7 @@
 import { screen } from '../../../authoring';
-import { introductionPage } from './introductionPage';
-import { stepBack } from './stepBack';
+import { introductionPage, pageBefore } from './introductionPage';
 
 export default screen('イントロ1-2', { background: '@primary' }, () => [
   introductionPage('introduction2', 'イントロ1-3'),
-  stepBack,
+  pageBefore,
 ]);

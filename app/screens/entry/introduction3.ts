@@ -1,8 +1,7 @@
 import { screen } from '../../../authoring';
-import { introductionPage } from './introductionPage';
-import { stepBack } from './stepBack';
+import { introductionPage, pageBefore } from './introductionPage';
 
 export default screen('イントロ1-3', { background: '@primary' }, () => [
   introductionPage('introduction3', '年代'),
-  stepBack,
+  pageBefore,
 ]);

@@ -1,4 +1,5 @@
 import { type Actions, back, button, type Content, label, logOut, navigate } from '../../../authoring';
+import { textLink } from '../shared/textLink';
 
 interface Leaving {
   readonly title: string;
@@ -13,11 +14,5 @@ export const leavingPage = ({ title, warning = [], answer, first = [] }: Leaving
   label(title, { fontSize: 18, fontWeight: 600, textAlignment: 'center' }),
   warning,
   button(answer, [first, logOut, navigate('ホーム')], { above: 32 }),
-  label('キャンセル', {
-    fontSize: 16,
-    fontWeight: 500,
-    textAlignment: 'center',
-    color: 'rgba(157, 157, 157, 1)',
-    tap: back,
-  }),
+  textLink('キャンセル', back, { fontSize: 16, fontWeight: 500, color: 'rgba(157, 157, 157, 1)' }),
 ];

@@ -1,17 +1,13 @@
-import { label, logInForm, navigate, screen, sendForgottenPassword } from '../../../authoring';
+import { logInForm, navigate, screen, sendForgottenPassword } from '../../../authoring';
 import { Users } from '../../schema';
 import { titleBar } from '../shared/bars';
+import { textLink } from '../shared/textLink';
 import { credentials } from './credentials';
 import { entryTabs } from './entryTabs';
 
 export default screen('ログイン', () => [
   titleBar('ログイン'),
   entryTabs('ログイン'),
-  logInForm(Users, { fields: credentials, submit: 'ログイン', next: navigate('ホーム') }),
-  label('パスワードを忘れた方はこちら', {
-    fontSize: 12,
-    fontWeight: 500,
-    textAlignment: 'center',
-    tap: sendForgottenPassword,
-  }),
+  logInForm(Users, { above: 24, fields: credentials, submit: 'ログイン', next: navigate('ホーム') }),
+  textLink('パスワードを忘れた方はこちら', sendForgottenPassword, { fontSize: 12, fontWeight: 500 }),
 ]);

@@ -1,6 +1,7 @@
-import { label, navigate, screen, signUpForm, today } from '../../../authoring';
+import { navigate, screen, signUpForm, today } from '../../../authoring';
 import { Users } from '../../schema';
 import { titleBar } from '../shared/bars';
+import { textLink } from '../shared/textLink';
 import { credentials } from './credentials';
 import { entryTabs } from './entryTabs';
 
@@ -8,6 +9,7 @@ export default screen('新規登録', () => [
   titleBar('新規登録'),
   entryTabs('新規登録'),
   signUpForm(Users, {
+    above: 24,
     fields: credentials,
     hidden: {
       次に抽選使える日: today.plusDays(-60),
@@ -21,10 +23,5 @@ export default screen('新規登録', () => [
     submit: '新規登録',
     next: navigate('プロフィール入力'),
   }),
-  label('登録せずにはじめる', {
-    fontSize: 12,
-    textAlignment: 'center',
-    color: '#9e9e9e',
-    tap: navigate('ホーム'),
-  }),
+  textLink('登録せずにはじめる', navigate('ホーム'), { fontSize: 12, color: '#9e9e9e' }),
 ]);

@@ -2,9 +2,10 @@ import { icon, image, label, navigate, row, screen, section, together, when } fr
 import { me } from '../../schema';
 import { logoBar } from '../shared/bars';
 import { pageSwitch } from '../shared/pageSwitch';
-import { isMember, isVisitor } from '../shared/people';
+import { isMember } from '../shared/people';
 import { tabBar } from '../shared/tabBar';
 import { homeTiles } from './homeTiles';
+import { logInBanner } from './logInBanner';
 import { noticeSliders } from './noticeSliders';
 import { staffList } from './staffList';
 
@@ -31,14 +32,7 @@ export default screen('ホーム', { onVisit: when(me.退会済, navigate('復�
   staffList(),
   together(
     [
-      when(
-        isVisitor,
-        image('loginBanner', {
-          fit: 'contain',
-          accessibleName: 'ログイン',
-          tap: navigate('ログイン', 'modal'),
-        }),
-      ),
+      logInBanner,
       when(
         isMember,
         image('reservationBanner', {

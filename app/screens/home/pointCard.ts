@@ -1,4 +1,5 @@
 import {
+  type Actions,
   all,
   button,
   label,
@@ -15,17 +16,21 @@ import {
 import { me, ホーム画面 } from '../../schema';
 import { completeProfile, passStaffCheck, signIn } from '../shared/gates';
 import { isMember } from '../shared/people';
-import { tilePicture } from './tilePicture';
+import { type Tile, tilePicture } from './tilePicture';
 
 const lotteryAndStamps = all(ホーム画面)
   .where(tile => tile.ポイントカード)
   .or(tile => tile.おみくじ)
   .sortedBy(tile => tile.おみくじ, 'desc').paged;
 
-/** The card's tiles are a little smaller than those beside it. */
-const HEIGHT = 130;
+/** A tile of the card, which is a little narrower than the page. */
+const memberTile = (tile: Tile, name: string, tap: Actions) =>
+  tilePicture(tile, name, [signIn, passStaffCheck, completeProfile, tap], 130);
 
-const ready = [signIn, passStaffCheck, completeProfile];
+const toLottery = [
+  when(me.次に抽選使える日.isAfter(now), navigate('抽選アラート')),
+  navigate('抽選', 'modal'),
+];
 
 /** The member's points, and what they are good for. */
 export const pointCard = () =>
@@ -47,23 +52,8 @@ export const pointCard = () =>
       button('クーポンに交換', [signIn, completeProfile, navigate('クーポンに交換', 'floatUp')]),
       list(lotteryAndStamps, tile =>
         layers([
-          when(
-            tile.ポイントカード,
-            tilePicture(tile, 'ポイントカード', [ready, navigate('ポイントゲット！')], HEIGHT),
-          ),
-          when(
-            not(tile.ポイントカード),
-            tilePicture(
-              tile,
-              'おみくじ',
-              [
-                ready,
-                when(me.次に抽選使える日.isAfter(now), navigate('抽選アラート')),
-                navigate('抽選', 'modal'),
-              ],
-              HEIGHT,
-            ),
-          ),
+          when(tile.ポイントカード, memberTile(tile, 'ポイントカード', navigate('ポイントゲット！'))),
+          when(not(tile.ポイントカード), memberTile(tile, 'おみくじ', toLottery)),
         ]),
       ),
     ],

@@ -1,0 +1,8 @@
+import { image, navigate, when } from '../../../authoring';
+import { isVisitor } from '../shared/people';
+
+/** Invites visitors to log in. */
+export const logInBanner = when(
+  isVisitor,
+  image('loginBanner', { fit: 'contain', accessibleName: 'ログイン', tap: navigate('ログイン', 'modal') }),
+);
