@@ -17,7 +17,7 @@ test('a visitor looks around without an account', async () => {
   await visitor.tap('登録せずにはじめる');
 
   await visitor.seeButton('夏季休業のお知らせ');
-  await visitor.seeButton('ログイン');
+  await visitor.seeButton('ログインはこちら');
   expect(await visitor.tabs()).toEqual(['1/2', '2/2', 'ホーム', 'クーポン', 'メニュー', 'お知らせ']);
   // Of the menu's records, the staff alone.
   expect(await staffIn(visitor)).toEqual(['田中 葵', '鈴木 蓮', '田中 葵', '高橋 結衣']);
@@ -29,7 +29,7 @@ test('a visitor looks around without an account', async () => {
   expect(await visitor.page.getByRole('tab', { name: 'クーポン' }).isVisible()).toBe(true);
 
   await visitor.tap('閉じる');
-  await visitor.seeButton('ログイン');
+  await visitor.seeButton('ログインはこちら');
   expect(await visitor.isSignedIn()).toBe(false);
   expect(await salon.records('Users')).toEqual(members);
 });
@@ -100,6 +100,7 @@ test('a member logs in and finds what is meant for them', async () => {
   ]);
   expect(await staffIn(member)).toEqual(['田中 葵', '鈴木 蓮']);
   expect(buttons).not.toContain('名古屋店 臨時休業');
+  expect(buttons).toContain('WEB予約はこちら');
 
   // On so high a phone the whole list is in view.
   await member.page.setViewportSize({ width: 390, height: 3000 });
@@ -121,4 +122,6 @@ test('a member logs in and finds what is meant for them', async () => {
     '期限なし',
     '会員様限定10%OFF',
   ]);
+  const withoutPicture = member.page.getByRole('button', { name: 'ヘッドスパ500円OFF' });
+  await withoutPicture.locator('img[src*="coupon-placeholder"]').waitFor({ state: 'attached' });
 });

@@ -34,18 +34,18 @@ test('whoever leaves the salon stays away', async () => {
   await member.tap('マイページ');
   await member.tap('退会');
   await member.tap('退会する');
-  await member.seeButton('ログイン');
+  await member.seeButton('ログインはこちら');
   expect(await member.isSignedIn()).toBe(false);
   expect(await recordOf('member@example.com')).toMatchObject({ 退会済: true, ポイント数: 320 });
 
-  await member.tap('ログイン');
+  await member.tap('ログインはこちら');
   await member.type('member@example.com', 'メールアドレス');
   await member.type('ostrel-demo', 'パスワード');
   await member.tap('ログイン');
   await member.see('このメールアドレスアカウントを使用する事はできません。');
   expect(await member.isSignedIn()).toBe(true);
   await member.tap('OK');
-  await member.seeButton('ログイン');
+  await member.seeButton('ログインはこちら');
   expect(await member.isSignedIn()).toBe(false);
 });
 
@@ -68,7 +68,7 @@ test('my page shows everybody what is theirs', async () => {
   expect(await member.isSignedIn()).toBe(true);
   await member.tap('ログアウト');
   await member.tap('ログアウトする');
-  await member.seeButton('ログイン');
+  await member.seeButton('ログインはこちら');
   expect(await member.isSignedIn()).toBe(false);
   await member.page.close();
 

@@ -37,7 +37,7 @@ export default screen('ホーム', { onVisit: when(me.退会済, navigate('復�
         isMember,
         image('reservationBanner', {
           fit: 'contain',
-          accessibleName: 'WEB予約',
+          accessibleName: 'WEB予約はこちら',
           tap: navigate('web予約', 'floatUp'),
         }),
       ),

@@ -4,5 +4,9 @@ import { isVisitor } from '../shared/people';
 /** Invites visitors to log in. */
 export const logInBanner = when(
   isVisitor,
-  image('loginBanner', { fit: 'contain', accessibleName: 'ログイン', tap: navigate('ログイン', 'modal') }),
+  image('loginBanner', {
+    fit: 'contain',
+    accessibleName: 'ログインはこちら',
+    tap: navigate('ログイン', 'modal'),
+  }),
 );
