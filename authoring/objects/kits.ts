@@ -32,6 +32,7 @@ export const button = (text: string, action: Actions | null, look: ButtonLook = 
     primaryColor: '@secondary',
     contrastColor: '@contrast:primaryColor',
     borderRadius: 4,
+    shadow: true,
     upperCase: true,
     ...look,
     text,

@@ -6,7 +6,9 @@ const pages = ['ホーム', 'Parvona'] as const;
 export const pageSwitch = (shown: (typeof pages)[number], others: 'outlined' | 'text' = 'outlined') =>
   section(
     row(
-      pages.map(page => button(page, navigate(page), { type: page === shown ? 'contained' : others })),
+      pages.map(page =>
+        button(page, navigate(page), { type: page === shown ? 'contained' : others, shadow: false }),
+      ),
       { side: 16 },
     ),
     { pinned: 'top', backgroundColor: '@background', padding: 8 },
