@@ -1,6 +1,5 @@
 import equal from 'fast-deep-equal';
-import { useMemo, useRef } from 'react';
-import { useSelector } from 'react-redux';
+import { useMemo, useRef, useSyncExternalStore } from 'react';
 import type { BindingEvalContext } from '../data/bindings/context';
 import type { StoreState } from '../data/store/state';
 import { useRunnerContext } from './RunnerContextLayer';
@@ -29,32 +28,30 @@ export function useBoundValue<Subject, Value>(
   objectId?: string,
 ): Value {
   const { topScreen } = useScreenActivity();
-  const context = useEvalContext(objectId);
+  const runner = useRunnerContext();
+  const context = useMemo(
+    () => (objectId === undefined ? runner : { ...runner, objectId }),
+    [runner, objectId],
+  );
   const memory = useRef<Memory<Subject, Value> | null>(null);
+  const store = runner.getStore();
 
-  return useSelector((state: StoreState) => {
+  const read = () => {
+    const state = store.getState();
     const last = memory.current;
-    if (last && (!topScreen || isCurrent(last, state, subject, context))) return last.value;
+    const isSame =
+      last && last.subject === subject && last.context === context && readsSame(last.state, state);
+    if (last && (isSame || !topScreen)) return last.value;
     const found = evaluate(state, subject, context);
     const value = last && equal(last.value, found) ? last.value : found;
     memory.current = { state, subject, context, value };
     return value;
-  });
-}
-
-function useEvalContext(objectId: string | undefined): BindingEvalContext {
-  const runner = useRunnerContext();
-  return useMemo(() => (objectId === undefined ? runner : { ...runner, objectId }), [runner, objectId]);
+  };
+  return useSyncExternalStore(store.subscribe, read, read);
 }
 
 /** The slices that bindings read. */
-const read = ['data', 'auth', 'formInputs', 'location', 'random'] as const;
+const slices = ['data', 'auth', 'formInputs', 'location', 'random'] as const;
 
-function isCurrent<S, V>(last: Memory<S, V>, state: StoreState, subject: S, context: BindingEvalContext) {
-  if (last.state === state) return last.subject === subject && last.context === context;
-  return (
-    last.subject === subject &&
-    last.context === context &&
-    read.every(slice => last.state[slice] === state[slice])
-  );
-}
+const readsSame = (before: StoreState, now: StoreState): boolean =>
+  before === now || slices.every(slice => before[slice] === now[slice]);

@@ -1,12 +1,9 @@
 const rootDir = require('node:path').resolve(__dirname, '../..');
+const [app] = require('../../jest.config').projects;
 
 module.exports = {
   projects: [
-    {
-      rootDir,
-      preset: 'jest-expo/android',
-      testMatch: ['<rootDir>/{app,authoring,runner,kits}/**/*.bench.{ts,tsx}'],
-    },
-    { rootDir, testEnvironment: 'node', testMatch: ['<rootDir>/{server,tests}/**/*.bench.ts'] },
+    { ...app, rootDir, testMatch: ['<rootDir>/{app,authoring,runner,kits}/**/*.bench.{ts,tsx}'] },
+    { rootDir, testEnvironment: 'node', testMatch: ['<rootDir>/tests/**/*.bench.ts'] },
   ],
 };

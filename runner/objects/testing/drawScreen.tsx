@@ -1,64 +1,11 @@
 import { act, render } from '@testing-library/react-native';
-import { useState, type ComponentType } from 'react';
-import { Provider } from 'react-redux';
-import type { BaseProps } from '../../context/baseProps';
-import { RunnerContextLayer } from '../../context/RunnerContextLayer';
-import type { RunnerContext } from '../../context/runnerContext';
-import { ScreenActivityProvider } from '../../context/screenActivity';
-import { initializeStore } from '../../data/appStore';
-import { testDevice } from '../../data/testing/device';
-import type { ObjectType } from '../../definition/object';
 import type { ScreenComponent } from '../../definition/screen';
-import { drawnClasses } from '../classes';
-import { ObjectRenderer } from '../ObjectRenderer';
-import { ScreenLayout } from '../ScreenLayout';
-import { ScrollWindow } from '../ScrollWindow';
-
-interface Options {
-  readonly context?: Partial<RunnerContext>;
-  readonly classes?: Partial<Record<ObjectType, ComponentType<BaseProps<never>>>>;
-}
+import { openScreen, type Options } from './openScreen';
 
 /** Draws a screen over a store of its own. */
-export async function drawScreen(component: ScreenComponent, { context, classes }: Options = {}) {
-  const store = initializeStore(testDevice());
-  const runner = {
-    screenKey: 'screen',
-    objectClasses: { ...drawnClasses, ...classes },
-    getApp: () => ({ components: {}, libraryComponentManifests: {}, datasources: {} }),
-    getStore: () => store,
-    getParams: () => ({}),
-    getDatasources: () => ({}),
-    getBinding: () => null,
-    getBindings: () => ({}),
-    getBindingsList: () => [],
-    getLayoutGuides: () => ({ top: 24, bottom: 0 }),
-    ...context,
-  } as unknown as RunnerContext;
-
-  const screen = { cover: (_isCovered: boolean) => {} };
-  const scrollWindow = new ScrollWindow(844);
-  function Screen() {
-    const [activity, setActivity] = useState({ active: true, topScreen: true });
-    screen.cover = isCovered => setActivity({ active: !isCovered, topScreen: !isCovered });
-    return (
-      <ScreenActivityProvider value={activity}>
-        <ScreenLayout component={component} scrollWindow={scrollWindow}>
-          {component.layout.body.map(object => (
-            <ObjectRenderer key={object.id} object={object} component={component} />
-          ))}
-        </ScreenLayout>
-      </ScreenActivityProvider>
-    );
-  }
-
-  const drawn = render(
-    <Provider store={store}>
-      <RunnerContextLayer value={runner}>
-        <Screen />
-      </RunnerContextLayer>
-    </Provider>,
-  );
+export async function drawScreen(component: ScreenComponent, options?: Options) {
+  const { element, store, scrollWindow, screen } = openScreen(component, options);
+  const drawn = render(element);
   /** Lets everything that follows from a change happen. */
   const settle = (change: () => unknown = () => {}) =>
     act(async () => {
