@@ -20,6 +20,7 @@ test('a visitor looks around without an account', async () => {
   await visitor.seeButton('ログインはこちら');
   expect(await visitor.tabs()).toEqual(['1/2', '2/2', 'ホーム', 'クーポン', 'メニュー', 'お知らせ']);
   // Of the menu's records, the staff alone.
+  await visitor.seeButton('高橋 結衣');
   expect(await staffIn(visitor)).toEqual(['田中 葵', '鈴木 蓮', '田中 葵', '高橋 結衣']);
 
   await visitor.tap('クーポン', 'tab');
@@ -90,6 +91,7 @@ test('a member logs in and finds what is meant for them', async () => {
   await member.tap('ログイン');
   await member.seeButton('Ostrel 青山 320 ポイント');
   await member.seeButton('田中 葵');
+  await member.seeButton('会員限定キャンペーン');
   const buttons = await member.buttons();
   const notices = (await salon.records('お知らせ')).map(({ タイトル }) => タイトル);
   expect(buttons.filter(name => notices.includes(name)).slice(-4)).toEqual([
@@ -107,6 +109,7 @@ test('a member logs in and finds what is meant for them', async () => {
   await member.tap('クーポン', 'tab');
   await member.see('会員様限定10%OFF');
   await member.see('トリートメント無料');
+  await member.see('抽選限定シャンプー');
   const coupons = [
     ...(await salon.records('クーポン')).map(({ タイトル }) => タイトル),
     ...(await salon.records('ゲットクーポン')).map(({ クーポン名 }) => クーポン名),
