@@ -2,12 +2,13 @@ import { initializeStore } from '../appStore';
 import { getRawValue, getValue, resetValue } from '../store/formInputs';
 import { testDevice } from '../testing/device';
 import { startService, type Answer } from '../testing/startService';
+import { until } from '../testing/until';
 import { uploadFile, uploadImage } from './uploads';
 
 const picture = { filename: 'a.jpg', base64: 'AAAA', uri: 'file:///a.jpg' };
 const stored = { url: 'x/a.jpg', filename: 'a.jpg', size: 3 };
 
-let answer: Answer;
+let answer: Answer | Promise<Answer>;
 let service: Awaited<ReturnType<typeof startService>>;
 
 beforeEach(async () => {
@@ -39,4 +40,24 @@ test('a failed upload, and one that nobody wants any more, leave nothing', async
   store.dispatch(resetValue('paper'));
   await uploading;
   expect(getRawValue(store.getState(), 'paper')).toBeUndefined();
+});
+
+test('only the picture picked last counts; when that fails, the one before is back', async () => {
+  const store = initializeStore(testDevice());
+  const upload = () => store.dispatch(uploadImage(service.baseURL, 'photo', picture));
+  let answerSlowly = (_: Answer) => {};
+  answer = new Promise(resolve => (answerSlowly = resolve));
+  const slow = upload();
+  await until(() => service.asked.length === 1);
+  answer = { status: 201, body: stored };
+  await upload();
+  answerSlowly({ status: 500 });
+  await slow;
+  expect(getRawValue(store.getState(), 'photo')).toEqual(stored);
+
+  answer = { status: 500 };
+  const failing = upload();
+  expect(getValue(store.getState(), 'photo')).toEqual(stored);
+  await failing;
+  expect(getRawValue(store.getState(), 'photo')).toEqual(stored);
 });

@@ -16,39 +16,36 @@ export function useFilling(form: FormObject, bindingData: unknown): void {
   const runner = useRunnerContext();
   const { topScreen } = useScreenActivity();
   const { dispatch, getState } = runner.getStore();
-  const isEdit = form.attributes.reference === 'record';
-  const record = useMemo(
-    () => (isEdit ? toWholeRecord(bindingData, form, runner) : undefined),
-    [bindingData, form, isEdit, runner],
-  );
-  const filledFrom = useRef<RecordId>(undefined);
+  /** Null while there was no record to fill the form from. */
+  const filledFrom = useRef<RecordId | null>(undefined);
 
-  const fields = useMemo(() => (isEdit ? getFilledFields(form) : []), [form, isEdit]);
-  const isMissing = (state: StoreState, field: FormFieldEntry) =>
-    getRawValue(state, getFieldKey(form, field, runner)) === undefined;
-  const lacksValues = useSelector((state: StoreState) => fields.some(field => isMissing(state, field)));
-
-  // What an earlier run of the app left may belong to another record.
-  useLayoutEffect(() => {
-    for (const field of fields) dispatch(resetValue(getFieldKey(form, field, runner)));
-    // oxlint-disable-next-line react/exhaustive-deps
-  }, []);
+  const { record, fields } = useMemo(() => {
+    const isEdit = form.attributes.reference === 'record';
+    const filled = form.attributes.fields.filter(({ type }) => isEdit && type !== 'password');
+    return {
+      record: isEdit ? toWholeRecord(bindingData, form, runner) : undefined,
+      fields: filled.map(field => ({ field, key: getFieldKey(form, field, runner) })),
+    };
+  }, [bindingData, form, runner]);
+  const lacksValues = useSelector((state: StoreState) => fields.some(({ key }) => isMissing(state, key)));
 
   useLayoutEffect(() => {
+    if (filledFrom.current === undefined) {
+      // What an earlier run of the app left may belong to another record.
+      for (const { key } of fields) dispatch(resetValue(key));
+      filledFrom.current = null;
+    }
     if (!record || !topScreen) return;
-    const isOther = filledFrom.current !== undefined && filledFrom.current !== record.id;
+    const isOther = filledFrom.current !== null && filledFrom.current !== record.id;
+    if (!isOther && !lacksValues) return;
     filledFrom.current = record.id;
     // Who was quicker than the connection keeps what they typed.
-    const due = fields.filter(field => isOther || isMissing(getState(), field));
-    if (due.length === 0) return;
-    const values = due.map(field => [getFieldKey(form, field, runner), getInputValue(record, field)]);
-    dispatch(setValues(Object.fromEntries(values)));
-    // oxlint-disable-next-line react/exhaustive-deps
-  }, [record, topScreen, lacksValues]);
+    const due = fields.filter(({ key }) => isOther || isMissing(getState(), key));
+    dispatch(setValues(Object.fromEntries(due.map(({ key, field }) => [key, getInputValue(record, field)]))));
+  }, [dispatch, fields, getState, lacksValues, record, topScreen]);
 }
 
-const getFilledFields = ({ attributes }: FormObject) =>
-  attributes.fields.filter(({ type }) => type !== 'password');
+const isMissing = (state: StoreState, key: string): boolean => getRawValue(state, key) === undefined;
 
 /** An input for a relation holds the other record's id. */
 function getInputValue(record: StoredRecord, { fieldId, type }: FormFieldEntry): unknown {

@@ -1,0 +1,93 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { DEBOUNCE_TIME } from '../../../data/pure/timing';
+import { restoreSlices } from '../../../data/services/savedSlices';
+import { changeValue, getValue, resetValue } from '../../../data/store/formInputs';
+import type { InputAttributes } from '../../../definition/object';
+import { objectOf, screenOf } from '../../../layout/testing/screenOf';
+import { drawScreen } from '../../../objects/testing/drawScreen';
+import { acceptText } from './acceptText';
+import { Input } from './Input';
+
+test.each([
+  ['no more than fits', { maxLength: 5 }, 'abcdef', null],
+  ['any length without a limit', { maxLength: 0 }, 'abcdef', 'abcdef'],
+  ['a number', { inputType: 'number' }, '-12.5', '-12.5'],
+  ['what can become a number', { inputType: 'number' }, '-', '-'],
+  ['digits of a Japanese keyboard', { inputType: 'number' }, '１２', '１２'],
+  ['no letters in a number', { inputType: 'number' }, '12a', null],
+  ['nothing at all', { inputType: 'number' }, '', ''],
+  ['small letters', { inputType: 'lowercase' }, 'ABC', 'abc'],
+] as const)('a field takes %s', (_, attributes: InputAttributes, text, taken) =>
+  expect(acceptText(text, attributes)).toBe(taken),
+);
+
+async function openInput(attributes: InputAttributes = {}, row: readonly number[] = []) {
+  const input = objectOf('input', 0, 48, {
+    type: 'input',
+    attributes: { accessibleName: 'Name', ...attributes },
+  });
+  const drawn = await drawScreen(screenOf([input]), {
+    classes: { input: Input },
+    context: { getBindingsList: () => row },
+  });
+  const { store, settle } = drawn;
+  const field = () => screen.getByLabelText('Name');
+  return {
+    ...drawn,
+    type: (text: string) => settle(() => fireEvent(field(), 'change', { nativeEvent: { text } })),
+    leaveField: () => settle(() => fireEvent(field(), 'blur')),
+    pause: () => settle(() => new Promise(resolve => setTimeout(resolve, DEBOUNCE_TIME + 20))),
+    shown: () => field().props.value as string,
+    stored: (key = 'input') => getValue(store.getState(), key),
+  };
+}
+
+test('typed text is stored after a pause, or at once when the field is left', async () => {
+  const input = await openInput();
+  await input.type('a');
+  expect([input.shown(), input.stored()]).toEqual(['a', undefined]);
+  await input.pause();
+  expect(input.stored()).toBe('a');
+  await input.type('ab');
+  await input.leaveField();
+  expect(input.stored()).toBe('ab');
+});
+
+test('what others store shows, unless the person is typing', async () => {
+  const input = await openInput({ defaultValue: 'preset' });
+  expect([input.shown(), input.stored()]).toEqual(['preset', 'preset']);
+  await input.settle(() => input.store.dispatch(changeValue('input', 12)));
+  expect(input.shown()).toBe('12');
+  await input.type('123');
+  await input.settle(() => input.store.dispatch(changeValue('input', 'late')));
+  await input.pause();
+  expect([input.shown(), input.stored()]).toEqual(['123', '123']);
+  // The record that it was typed for exists now: the next one begins anew.
+  await input.settle(() => input.store.dispatch(resetValue('input')));
+  expect([input.shown(), input.stored()]).toEqual(['preset', 'preset']);
+});
+
+test('a password never reaches the storage, nor comes back after its screen is closed', async () => {
+  const input = await openInput({ inputType: 'password' });
+  const { dispatch } = input.store;
+  await input.settle(() => dispatch(restoreSlices()));
+  await input.type('pa55word');
+  await input.pause();
+  await input.settle(() => dispatch(changeValue('other', 'open')));
+  const saved = await dispatch((_dispatch, _getState, { storage }) => storage.read('root'));
+  expect(saved).toContain('open');
+  expect(saved).not.toContain('pa55word');
+
+  await input.type('pa55words');
+  input.unmount();
+  await new Promise(resolve => setTimeout(resolve, DEBOUNCE_TIME + 20));
+  expect(input.stored()).toBeUndefined();
+});
+
+test('what is typed in the row of a list stays with its record', async () => {
+  const input = await openInput({}, [4]);
+  await input.type('a');
+  await input.pause();
+  input.unmount();
+  expect(input.stored('4.input')).toBe('a');
+});
