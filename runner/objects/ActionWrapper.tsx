@@ -30,11 +30,12 @@ function Tappable({ object, box, hitSlop = 10, children }: Props) {
     <Pressable
       style={({ pressed }) => [box, pressed && styles.pressed]}
       onPress={tap}
-      hitSlop={hitSlop}
       role="button"
       aria-label={object.attributes.accessibleName}
       aria-busy={isBusy}
     >
+      {/* The browser knows no other way to let touches beside the object count. */}
+      <View style={[styles.around, { inset: -hitSlop }]} />
       <View style={[box, isBusy && styles.dimmed]}>{children}</View>
       {isBusy && (
         <View style={styles.overlay}>
@@ -80,6 +81,7 @@ function useTap(object: Tapped) {
 
 const styles = StyleSheet.create({
   pressed: { opacity: 0.7 },
+  around: { position: 'absolute' },
   dimmed: { opacity: 0.4 },
   overlay: {
     position: 'absolute',

@@ -6,8 +6,7 @@ import type { LayoutObject } from '../definition/object';
 import type { ScreenComponent } from '../definition/screen';
 import { getPushId, getRowPushId } from '../layout/pushIds';
 import { isAbsent } from '../layout/screenDesign';
-import { getDeviceType } from '../layout/screenSize';
-import { getDrawnObject } from './drawnObject';
+import { resolveObject } from './resolveObject';
 import type { DrawnInstance } from './drawObject';
 import { PlacedObject } from './PlacedObject';
 import { getVisibility, isConditional } from './visibility';
@@ -22,10 +21,10 @@ interface Props {
 
 /** Draws one object of a definition, whatever its type, unless it is hidden. */
 export const ObjectRenderer = memo(function ObjectRenderer({ object: record, component, rowPushId }: Props) {
-  const app = useRunnerContext().getApp();
-  const device = getDeviceType();
-  const object = getDrawnObject(record, device, app.branding);
-  if (isAbsent(object, device)) return null;
+  const { getApp, activeDevice } = useRunnerContext();
+  const app = getApp();
+  const object = resolveObject(record, activeDevice, app.branding);
+  if (isAbsent(object, activeDevice)) return null;
   const instance = readInstance(object, component, app, rowPushId);
   if (isConditional(object)) return <ConditionalObject instance={instance} />;
   return <PlacedObject instance={instance} />;

@@ -34,9 +34,9 @@ export function ScreenLayout({ component, scrollWindow, children }: Props) {
   useLayoutEffect(() => () => places.forget(), [places]);
 
   const { setHeight, setVisible, setListItems } = places;
-  const functions = useMemo(
-    () => ({ setHeight, setVisible, setListItems }),
-    [setHeight, setVisible, setListItems],
+  const context = useMemo(
+    () => ({ activeDevice: device, setHeight, setVisible, setListItems }),
+    [device, setHeight, setVisible, setListItems],
   );
   const plan = useMemo(
     () => (component.layoutVersion === PUSHING ? { design, places, scrollWindow } : null),
@@ -44,7 +44,7 @@ export function ScreenLayout({ component, scrollWindow, children }: Props) {
   );
   return (
     <ScreenPlanProvider value={plan}>
-      <RunnerContextLayer value={functions}>{children}</RunnerContextLayer>
+      <RunnerContextLayer value={context}>{children}</RunnerContextLayer>
     </ScreenPlanProvider>
   );
 }

@@ -9,7 +9,7 @@ const drawn = new WeakMap<
 >();
 
 /** The object as its component gets it: for the device class, colours and fonts resolved. */
-export function getDrawnObject(
+export function resolveObject(
   record: LayoutObject,
   device: DeviceClass,
   branding: Branding | undefined,
