@@ -1,6 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { StyleSheet, Text, type ViewStyle } from 'react-native';
+import { Dimensions, StyleSheet, Text, type ViewStyle } from 'react-native';
 import type { BaseProps } from '../context/baseProps';
+import type { AppDefinition } from '../definition/app';
 import { changeValue } from '../data/store/formInputs';
 import { objectOf, screenOf } from '../layout/testing/screenOf';
 import { drawScreen } from './testing/drawScreen';
@@ -112,4 +113,37 @@ test('a full-width section below the status bar reaches up behind it, its childr
   const places = placesOf('title').map(styleOf);
   expect(places.at(-1)).toMatchObject({ top: -4, height: 80 });
   expect(places.reduce((sum, { top }) => sum + Number(top), 0)).toBe(38);
+});
+
+test('a window that grows to a desk shows its form of the objects', async () => {
+  const override = { layout: { top: 300 } };
+  const moved = objectOf('a', 0, 20, {
+    shared: { mobile: true, tablet: true, desktop: false },
+    desktop: override,
+  });
+  const phoneOnly = objectOf('b', 40, 20, {
+    attributes: { deviceVisibility: { mobile: true, tablet: true, desktop: false } },
+  });
+  const { settle } = await drawScreen(screenOf([moved, phoneOnly]));
+  const { window, screen: device } = { window: Dimensions.get('window'), screen: Dimensions.get('screen') };
+  expect([topOf('a'), topOf('b')]).toEqual([0, 40]);
+  await settle(() => Dimensions.set({ window: { ...window, width: 1280 }, screen: device }));
+  expect(topOf('a')).toBe(300);
+  expect(screen.queryByText('b')).toBeNull();
+  await settle(() => Dimensions.set({ window, screen: device }));
+});
+
+test('a reusable component is drawn and laid out in the place of its instance', async () => {
+  const reused = screenOf([objectOf('first', 0, 20), objectOf('second', 30, 20)]);
+  const instanceOf = (id: string, top: number, componentId: string) =>
+    objectOf(id, top, 50, { type: 'componentInstance', attributes: { componentId } });
+  const app = { components: { reused }, libraryComponentManifests: {} } as unknown as AppDefinition;
+  const objects = [
+    instanceOf('here', 0, 'reused'),
+    instanceOf('nowhere', 60, 'missing'),
+    objectOf('end', 120, 20),
+  ];
+  const { settle } = await drawScreen(screenOf(objects), { context: { getApp: () => app } });
+  await settle(() => measure('first', 40));
+  expect([topOf('second'), topOf('end')]).toEqual([50, 140]);
 });
