@@ -3,19 +3,17 @@ import { View, type LayoutChangeEvent, type ViewStyle } from 'react-native';
 
 interface Props {
   readonly style: ViewStyle;
-  /** Touches beside the children go to what lies beneath. */
-  readonly isOpen: boolean;
   readonly children?: ReactNode;
 }
 
-/** The view in which an object stands. */
-export const Frame = ({ style, isOpen, children }: Props) => (
-  <View style={style} pointerEvents={isOpen ? 'box-none' : 'auto'}>
+/** The view in which an object stands. Touches beside what it holds go to what lies beneath. */
+export const Frame = ({ style, children }: Props) => (
+  <View style={style} pointerEvents="box-none">
     {children}
   </View>
 );
 
-interface MeasuredProps extends Omit<Props, 'isOpen'> {
+interface MeasuredProps extends Props {
   readonly pushId: string;
   readonly tell: (pushId: string, height: number) => void;
 }
@@ -31,7 +29,7 @@ export function MeasuredFrame({ pushId, tell, style, children }: MeasuredProps) 
     [pushId, tell],
   );
   return (
-    <View ref={ref} onLayout={onLayout} style={style}>
+    <View ref={ref} onLayout={onLayout} style={style} pointerEvents="box-none">
       {children}
     </View>
   );

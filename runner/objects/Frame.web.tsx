@@ -6,28 +6,26 @@ import type { ViewStyle } from 'react-native';
  * a View costs the browser as much as a text.
  */
 
-/** The frames inside an open one say themselves that they take touches. */
+/** Touches beside what stands in a frame go to what lies beneath; its content may say otherwise for itself. */
 const rules = `
-  .frame { display: flex; flex-direction: column; position: relative; z-index: 0; pointer-events: auto; }
-  .frame.open { pointer-events: none; }
+  .frame { display: flex; flex-direction: column; position: relative; z-index: 0; pointer-events: none; }
+  :where(.frame) > * { pointer-events: auto; }
 `;
 document.head.append(Object.assign(document.createElement('style'), { textContent: rules }));
 
 interface Props {
   readonly style: ViewStyle;
-  /** Touches beside the children go to what lies beneath. */
-  readonly isOpen: boolean;
   readonly children?: ReactNode;
 }
 
 /** The view in which an object stands. */
-export const Frame = ({ style, isOpen, children }: Props) => (
-  <div className={isOpen ? 'frame open' : 'frame'} style={style as CSSProperties}>
+export const Frame = ({ style, children }: Props) => (
+  <div className="frame" style={style as CSSProperties}>
     {children}
   </div>
 );
 
-interface MeasuredProps extends Omit<Props, 'isOpen'> {
+interface MeasuredProps extends Props {
   readonly pushId: string;
   readonly tell: (pushId: string, height: number) => void;
 }

@@ -4,7 +4,7 @@ import type { DrawnRow, RenderChildren } from '../../../context/baseProps';
 import { RunnerContextLayer, useRunnerContext } from '../../../context/RunnerContextLayer';
 import type { LayoutObjectOf } from '../../../definition/object';
 import type { Place } from '../../../layout/solveLayout';
-import { ActionWrapper, isTappable } from '../../../objects/ActionWrapper';
+import { ActionWrapper } from '../../../objects/ActionWrapper';
 import { Frame } from '../../../objects/Frame';
 import { rowScope } from './rowScope';
 
@@ -44,7 +44,7 @@ export const Row = memo(function Row({ pushId, list, renderChildren, record, ind
       : { top: y, height, ...sidesOf(list, index) };
   return (
     <RunnerContextLayer value={scope}>
-      <Frame style={style} isOpen={!isTappable(list)}>
+      <Frame style={style}>
         <ActionWrapper object={list} box={filled} hitSlop={0}>
           {children}
         </ActionWrapper>
