@@ -55,6 +55,7 @@ interface Options {
 /** A form whose button then leads to the screen "next". */
 async function openForm({ edits, isLoading = false, userId }: Options = {}) {
   const next = { id: 'next', actionType: 'navigate', options: { target: 'next' } } as const;
+  const follow = { type: 'actionRef', actionId: 'follow' } as const;
   const form = objectOf('form', 0, 20, {
     type: 'form',
     actions: { follow: { type: 'action', eventType: 'tap', actions: [next] } },
@@ -62,7 +63,8 @@ async function openForm({ edits, isLoading = false, userId }: Options = {}) {
       fields,
       reference: edits ? 'record' : 'new',
       collection: { datasourceId: 'd', tableId: 'users' },
-      submitButton: { text: '送る', action: { type: 'actionRef', actionId: 'follow' } },
+      submitButton: { text: '送る', action: follow },
+      secondaryButton: { enabled: true, text: 'あとで', action: follow },
     },
     ...(edits && { dataBinding: binding('edited', edits) }),
   });
@@ -169,6 +171,13 @@ test('without its record a form says so and goes no further; a visitor without o
   await visitor.tap();
   await visitor.done();
   expect(visitor.routes).toEqual(['next']);
+  expect(written()).toEqual([]);
+});
+
+test('the second button does its own and writes nothing', async () => {
+  const form = await openForm();
+  await form.settle(() => fireEvent.press(screen.getByRole('button', { name: 'あとで' })));
+  await waitFor(() => expect(form.routes).toEqual(['next']));
   expect(written()).toEqual([]);
 });
 
