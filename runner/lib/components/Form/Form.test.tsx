@@ -209,6 +209,9 @@ describe('a new record', () => {
     ]);
     expect(screen.getByLabelText('メール').props['aria-invalid']).toBe(true);
     expect(written()).toEqual([]);
+    await form.type('名前', '花子');
+    await form.settle(pause);
+    expect(screen.getAllByRole('alert')).toHaveLength(1);
   });
 
   test.each([

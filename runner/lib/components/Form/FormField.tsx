@@ -1,10 +1,14 @@
-import { memo, useEffect, useMemo, useRef } from 'react';
+import { memo, useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { useSelector } from 'react-redux';
 import { textStyles } from '../../../branding/styles';
+import { useRunnerContext } from '../../../context/RunnerContextLayer';
+import { getRawValue } from '../../../data/store/formInputs';
+import type { StoreState } from '../../../data/store/state';
 import type { FormFieldEntry } from '../../../definition/object';
 import type { ScreenComponent } from '../../../definition/screen';
 import { ObjectRenderer } from '../../../objects/ObjectRenderer';
-import { writeInput, type FormObject } from './fields';
+import { getFieldKey, writeInput, type FormObject } from './fields';
 
 interface Props {
   readonly form: FormObject;
@@ -17,7 +21,8 @@ interface Props {
 }
 
 /** One row of a form: what is asked for, the input, and what is wrong with its value. */
-export const FormField = memo(function FormField({ form, field, component, error, reveal }: Props) {
+export const FormField = memo(function FormField({ form, field, component, reveal, ...props }: Props) {
+  const error = useOpenError(props.error, getFieldKey(form, field, useRunnerContext()));
   const row = useRef<View>(null);
   useEffect(() => {
     if (reveal) row.current?.measure((_x, y) => reveal(y));
@@ -46,6 +51,16 @@ export const FormField = memo(function FormField({ form, field, component, error
     </View>
   );
 });
+
+/** What is wrong with the value under the key, until the person changes it. */
+function useOpenError(error: string | undefined, key: string): string | undefined {
+  const value = useSelector((state: StoreState) =>
+    error === undefined ? undefined : getRawValue(state, key),
+  );
+  const [refused, setRefused] = useState({ error, value });
+  if (refused.error !== error) setRefused({ error, value });
+  return refused.value === value ? error : undefined;
+}
 
 const styles = StyleSheet.create({
   row: { marginBottom: 24 },
