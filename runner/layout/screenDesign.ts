@@ -116,7 +116,7 @@ const designHeight = ({ layout, attributes }: LayoutObject) =>
 
 function inOrder(objects: readonly LayoutObject[], graph: PushGraph | undefined): readonly LayoutObject[] {
   const place = new Map(graph?.nodeIds.map((id, index) => [id, index]));
-  return objects.toSorted(
+  return [...objects].sort(
     (a, b) =>
       (a.layout.top ?? 0) - (b.layout.top ?? 0) ||
       (place.get(a.id) ?? Infinity) - (place.get(b.id) ?? Infinity) ||
