@@ -22,12 +22,25 @@ interface Memory<Subject, Value> {
  * A value that a binding function of the data layer works out of the store. The component is drawn again
  * only when the value differs, and not at all while its screen is covered. Pass a function of a module.
  */
-export function useBoundValue<Subject, Value>(
+export const useBoundValue = <Subject, Value>(
   evaluate: Evaluate<Subject, Value>,
   subject: Subject,
   objectId?: string,
+): Value => useStoreValue(evaluate, subject, objectId, useScreenActivity().isStill);
+
+/** The same, but it follows the store on a covered screen as well. */
+export const useLiveValue = <Subject, Value>(
+  evaluate: Evaluate<Subject, Value>,
+  subject: Subject,
+  objectId?: string,
+): Value => useStoreValue(evaluate, subject, objectId, false);
+
+function useStoreValue<Subject, Value>(
+  evaluate: Evaluate<Subject, Value>,
+  subject: Subject,
+  objectId: string | undefined,
+  isStill: boolean,
 ): Value {
-  const { topScreen } = useScreenActivity();
   const runner = useRunnerContext();
   const context = useMemo(
     () => (objectId === undefined ? runner : { ...runner, objectId }),
@@ -41,7 +54,7 @@ export function useBoundValue<Subject, Value>(
     const last = memory.current;
     const isSame =
       last && last.subject === subject && last.context === context && readsSame(last.state, state);
-    if (last && (isSame || !topScreen)) return last.value;
+    if (last && (isSame || isStill)) return last.value;
     const found = evaluate(state, subject, context);
     const value = last && equal(last.value, found) ? last.value : found;
     memory.current = { state, subject, context, value };

@@ -106,10 +106,17 @@ describe('a container', () => {
     ['shrinks with its children', {}, { b: hidden }, 62],
     ['grows although its height is fixed', fixed, { a: { height: 50 } }, 112],
     ['never shrinks when its height is fixed', fixed, { b: hidden }, 82],
-    ['is gone with its children when it is a group', { type: 'group' }, { a: hidden, b: hidden }, 10],
+    ['is gone with its children when it is a group', { type: 'group' }, { a: hidden, b: hidden }, 0],
   ] as const)('%s', (_, sketch, reports, after) => {
     expect(solve(card(sketch), reports)('after')).toEqual([after]);
   });
+});
+
+test('what follows hidden first objects takes their place, however small the padding above', () => {
+  const row = [objectOf('a', 0, 20), objectOf('b', 28, 20), objectOf('c', 56, 20)];
+  const screen = screenOf([objectOf('row', 0, 76, { type: 'section', children: row })]);
+  expect(solve(screen, { a: hidden })('b', 'c')).toEqual([0, 28]);
+  expect(solve(screen, { a: hidden, b: hidden })('c')).toEqual([0]);
 });
 
 test('bars neither push nor are pushed', () => {

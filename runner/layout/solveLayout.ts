@@ -51,7 +51,7 @@ export function solveLayout(design: ScreenDesign, reports: Reports, before: Plac
       let gap = 0;
       for (const { start, distance } of child.hangings) {
         const point = start === null ? 0 : points[start]!;
-        const between = start === null ? distance : Math.max(distance, gaps[start]!);
+        const between = start === null ? distance : gapBelow(point, gaps[start]!, distance);
         if (point + between > y || (point + between === y && between < gap)) {
           y = point + between;
           gap = between;
@@ -59,7 +59,7 @@ export function solveLayout(design: ScreenDesign, reports: Reports, before: Plac
       }
       const height = heightOf(child, pushId, row);
       if (height === GONE) {
-        // What hung from it hangs where it hung, with the larger of the two gaps.
+        // What hung from it hangs where it hung.
         points.push(y - gap);
         gaps.push(gap);
         continue;
@@ -129,6 +129,15 @@ export function solveLayout(design: ScreenDesign, reports: Reports, before: Plac
   stack(design.body);
   stack(design.fixed);
   return places;
+}
+
+/**
+ * How far below its start an object hangs, given the gap that a start which is gone hands on: the larger of the
+ * two, except that the first object in a container leaves its very place to the next.
+ */
+function gapBelow(point: number, handedOn: number, distance: number): number {
+  const takesFirstPlace = point === 0 && handedOn !== LOWEST;
+  return takesFirstPlace ? handedOn : Math.max(distance, handedOn);
 }
 
 /** The designed frame around the children: it follows them, but a fixed one never gets smaller. */

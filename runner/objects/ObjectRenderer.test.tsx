@@ -77,13 +77,15 @@ test('only an object whose own value changed is drawn again', async () => {
   expect(drawn).toEqual(['b']);
 });
 
-test('a covered screen keeps showing what it showed', async () => {
+test('a covered screen keeps showing what it showed, as far as it is there', async () => {
   const label = objectOf('a', 0, 20, { attributes: boundTo('name') });
-  const { store, settle, cover } = await drawScreen(screenOf([label]));
+  const hint = objectOf('hint', 40, 20, { attributes: { visibility: whenTyped('name', 'after') } });
+  const { store, settle, cover } = await drawScreen(screenOf([label, hint]));
   await settle(() => store.dispatch(changeValue('name', 'before')));
   await cover(true);
   await settle(() => store.dispatch(changeValue('name', 'after')));
   expect(screen.getByText('before')).toBeOnTheScreen();
+  expect(screen.getByText('hint')).toBeOnTheScreen();
   await cover(false);
   expect(screen.getByText('after')).toBeOnTheScreen();
 });

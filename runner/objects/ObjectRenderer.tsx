@@ -1,6 +1,6 @@
 import { memo, useLayoutEffect } from 'react';
 import { useRunnerContext } from '../context/RunnerContextLayer';
-import { useBoundValue } from '../context/useBoundValue';
+import { useLiveValue } from '../context/useBoundValue';
 import type { AppDefinition } from '../definition/app';
 import type { LayoutObject } from '../definition/object';
 import type { ScreenComponent } from '../definition/screen';
@@ -33,7 +33,7 @@ export const ObjectRenderer = memo(function ObjectRenderer({ object: record, com
 function ConditionalObject({ instance }: { readonly instance: DrawnInstance }) {
   const { object, pushId } = instance;
   const { setVisible } = useRunnerContext();
-  const visibility = useBoundValue(getVisibility, object, object.id);
+  const visibility = useLiveValue(getVisibility, object, object.id);
   const isThere = visibility !== 'gone';
   useLayoutEffect(() => setVisible(pushId, isThere), [isThere, pushId, setVisible]);
   return isThere && <PlacedObject instance={instance} isBlank={visibility === 'blank'} />;

@@ -58,7 +58,6 @@ export function Screen({ component, params, screenKey, topScreen, layoutGuides }
   useEffect(() => () => life.close(), [life]);
   useFreshQueries(component, life);
 
-  const activity = useMemo(() => ({ active: isLoaded && topScreen, topScreen }), [isLoaded, topScreen]);
   const backgroundColor = normalizeColor(
     component.backgroundColor ?? '@background',
     runner.getApp().branding,
@@ -67,7 +66,7 @@ export function Screen({ component, params, screenKey, topScreen, layoutGuides }
 
   return (
     <RunnerContextLayer value={context}>
-      <ScreenActivityProvider value={activity}>
+      <ScreenActivityProvider isLoaded={isLoaded} topScreen={topScreen}>
         <View style={[styles.screen, { backgroundColor }]}>
           <ScreenBackground component={component} />
           {topScreen && <ScreenStatusBar look={component.statusBarStyle} />}

@@ -1,19 +1,18 @@
+import type { ActionContext } from '../data/actions/context';
 import type { FetchDependency } from '../data/bindings/dependency';
 import type { Reply } from '../data/pure/reply';
 import { fetch } from '../data/services/records';
-import type { RunnerContext } from '../context/runnerContext';
 import type { ScreenComponent } from '../definition/screen';
 import type { RowRange } from './ScreenLife';
 
-type Asker = Pick<RunnerContext, 'getStore' | 'getBaseURL' | 'getDatasources' | 'appVersion'>;
-
 /** Asks the service for what a screen reads, all of it or some rows; the store takes the answer. */
 export function fetchDependency(
-  { getStore, getBaseURL, getDatasources, appVersion }: Asker,
+  context: ActionContext,
   component: ScreenComponent,
   dependency: FetchDependency,
   rows?: RowRange,
 ): Promise<Reply> {
+  const { getStore, getBaseURL, getDatasources, appVersion } = context;
   const request = {
     ...dependency,
     ...rows,
@@ -22,5 +21,5 @@ export function fetchDependency(
     bindingIds: dependency.bindingId,
     appVersion,
   };
-  return getStore().dispatch(fetch(getBaseURL(), request));
+  return getStore().dispatch(fetch(getBaseURL(), request, context));
 }

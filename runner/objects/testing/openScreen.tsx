@@ -38,10 +38,10 @@ export function openScreen(component: ScreenComponent, { context, classes }: Opt
   const screen = { cover: (_isCovered: boolean) => {} };
   const scrollWindow = new ScrollWindow(844);
   function Screen() {
-    const [activity, setActivity] = useState({ active: true, topScreen: true });
-    screen.cover = isCovered => setActivity({ active: !isCovered, topScreen: !isCovered });
+    const [isCovered, cover] = useState(false);
+    screen.cover = cover;
     return (
-      <ScreenActivityProvider value={activity}>
+      <ScreenActivityProvider isLoaded topScreen={!isCovered}>
         <ScreenLayout component={component} scrollWindow={scrollWindow}>
           {component.layout.body.map(object => (
             <ObjectRenderer key={object.id} object={object} component={component} />

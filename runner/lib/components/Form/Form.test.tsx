@@ -71,7 +71,7 @@ async function openForm({ edits, isLoading = false, userId }: Options = {}) {
   const params = { 'd.users': 7 };
   const routes: string[] = [];
   const LoadingForm = (props: BaseProps<'form'>) => (
-    <ScreenActivityProvider value={{ active: !isLoading, topScreen: true }}>
+    <ScreenActivityProvider isLoaded={!isLoading} topScreen>
       <Form {...props} />
     </ScreenActivityProvider>
   );
