@@ -183,7 +183,7 @@ test('a link opens its screen over another one, which gets its data as well', as
   };
   jest.spyOn(Linking, 'getInitialURL').mockResolvedValueOnce('ostrel://open?screen=home&prevScreen=S1');
   await openApp({ token: sessionTokenOf(7), screens: { S1: beneath } });
-  await screen.findByText('花子', { includeHiddenElements: true });
+  expect(await screen.findByText('花子', { includeHiddenElements: true })).toBeOnTheScreen();
 });
 
 describe('a screen for administrators', () => {
