@@ -1,4 +1,4 @@
-import type { LayoutObject } from '../runner/definition/object';
+import type { LayoutObject, LayoutObjectOf } from '../runner/definition/object';
 import { definition } from './definition';
 import { datasourceId, datasources } from './schema';
 import { administratorScreens } from './screens/administratorScreens';
@@ -21,6 +21,14 @@ const objectsIn = (objects: readonly LayoutObject[]): LayoutObject[] =>
 
 const follow = (path: readonly string[], from: unknown) =>
   path.reduce<unknown>((node, key) => (node as Node)[key], from);
+
+/** The props that a kit component declares beside the one at the path, with the names they have there. */
+function propsBeside(path: string, { attributes }: LayoutObjectOf<'libraryComponent'>) {
+  const { props, childComponents = [] } =
+    definition.libraryComponentManifests[attributes.libraryName]![attributes.componentName]!;
+  const [, first, second] = path.split('.');
+  return second ? childComponents.find(({ name }) => name === first)!.props : props;
+}
 
 test.each(byName)('%s leads only to screens that exist', (_, screen) => {
   const ids = new Set<unknown>([...Object.values(screenIds), 'navigation.back', undefined]);
@@ -54,13 +62,9 @@ test.each(byName)(
   (_, screen) => {
     for (const object of objectsIn([...screen.layout.body, ...screen.layout.fixed])) {
       if (object.type !== 'libraryComponent') continue;
-      const { libraryName, componentName } = object.attributes;
-      const { props, childComponents = [] } =
-        definition.libraryComponentManifests[libraryName]![componentName]!;
       for (const path of object.actionRefs ?? []) {
-        const [, first, second] = path.split('.');
-        const members = second ? childComponents.find(({ name }) => name === first)?.props : props;
-        expect(members).toContainEqual(expect.objectContaining({ name: second ?? first, type: 'action' }));
+        const action = { name: path.split('.').at(-1), type: 'action' };
+        expect(propsBeside(path, object)).toContainEqual(expect.objectContaining(action));
         expect(object.actions).toHaveProperty(
           (follow(path.split('.'), object) as Node)['actionId'] as string,
         );
@@ -76,13 +80,13 @@ test.each(byName)('%s gives every object its own id, and a name to all that can 
 
   const naming = ['text', 'label', 'bbTitle', 'accessibleName'];
   const isSilent = (node: unknown) => !nodesIn(node).some(part => naming.some(name => part[name]));
-  const tapped = objects.flatMap(object =>
-    object.actionRefs
-      ? object.actionRefs.map(path => follow(path.split('.').slice(0, -1), object))
-      : Object.keys(object.actions).length > 0
-        ? [object]
-        : [],
-  );
+  // A component that declares no name beside an action, such as a scanner, calls it without a tap.
+  const tapped = objects.flatMap((object): readonly unknown[] => {
+    if (object.type !== 'libraryComponent') return Object.keys(object.actions).length > 0 ? [object] : [];
+    return (object.actionRefs ?? [])
+      .filter(path => propsBeside(path, object).some(({ name }) => naming.includes(name)))
+      .map(path => follow(path.split('.').slice(0, -1), object));
+  });
   expect(tapped.filter(isSilent)).toEqual([]);
 });
 

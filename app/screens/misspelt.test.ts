@@ -39,6 +39,8 @@ test.each<[string, () => Content]>([
   ['Button has no prop "shadows".', () => button('OK', null, { shadows: true })],
   // @ts-expect-error: no such prop of a row
   ['SimpleList has no prop "firstLin".', () => simpleList(notices, () => ({ firstLin: {} }))],
+  // @ts-expect-error: no such prop of a row's first line
+  ['SimpleList has no prop "firstLine.tex".', () => simpleList(notices, () => ({ firstLine: { tex: '' } }))],
 ])('past the compiler it says: %s', (message, content) => {
   expect(() => expand(screen('ホーム', content), names)).toThrow(message);
 });

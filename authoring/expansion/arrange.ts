@@ -50,9 +50,9 @@ export const objectsIn = (content: Content): ScreenObject[] => flatten(content).
 function askingOneByOne(object: ScreenObject): ScreenObject {
   const [test, ...others] = object.shownWhile;
   if (!test || others.length === 0) return object;
-  const { above, side, width, pinned } = object.common;
+  const { above, side, width, align, pinned } = object.common;
   const inner = { ...object, shownWhile: others, common: { ...object.common, above: 0, side: 0 } };
-  return { ...together(inner, { above, side, width, pinned }), shownWhile: [test] };
+  return { ...together(inner, { above, side, width, align, pinned }), shownWhile: [test] };
 }
 
 function arrangeDown(objects: readonly ScreenObject[], frame: Frame, pictures: Pictures): Arrangement {

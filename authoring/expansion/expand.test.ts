@@ -144,6 +144,25 @@ test('what stands in a row speaks of its record and its own inputs', () => {
   expect(typed!.attributes).toMatchObject({ text: [{ source: { objectId: [rows!.id, amount!.id] } }] });
 });
 
+test('each further filter narrows what the ones before it left', () => {
+  const chosen = all(members)
+    .where(member => member.isAdmin)
+    .or(member => member.points.isAtLeast(50))
+    .where(member => member.name.isNot('Aoi'));
+  const [, rows] = objectsIn(written(() => list(chosen, member => label(member.name))).layout.body);
+  const notAoi = { fieldId: 'c_name', comparator: '!=', comparison: 'Aoi' };
+  expect(rows!.dataBinding).toMatchObject({
+    source: {
+      options: {
+        filter: [
+          [{ fieldId: 'c_admin', comparator: 'true' }, notAoi],
+          [{ fieldId: 'c_points', comparator: '>=', comparison: '50' }, notAoi],
+        ],
+      },
+    },
+  });
+});
+
 test('a filter can ask whether a field is empty', () => {
   const home = written(() =>
     list(

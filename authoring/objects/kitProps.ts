@@ -42,7 +42,11 @@ export type ItemOf<Declared> = {
 export type Exactly<Declared, Shown> = {
   [P in keyof Shown]: P extends keyof Declared
     ? Declared[P] extends GroupProp<infer Members>
-      ? { [M in keyof Shown[P]]: M extends keyof Members | 'styles' ? Shown[P][M] : NoProp<M> }
+      ? {
+          [M in keyof NonNullable<Shown[P]>]: M extends keyof Members | 'styles'
+            ? NonNullable<Shown[P]>[M]
+            : NoProp<M>;
+        }
       : Shown[P]
     : NoProp<P>;
 };

@@ -39,7 +39,14 @@ export const button = (text: string, action: Actions | null, look: ButtonLook = 
     ...(action && { action }),
   });
 
-export const icon = kit(Icon, fixed(TOUCHABLE), { width: TOUCHABLE });
+const kitIcon = kit(Icon, square);
+
+/** As large as it is drawn; where it can be tapped, a finger fits on it. */
+export const icon = (look: Parameters<typeof kitIcon>[0]) => {
+  const drawn = typeof look.iconSize === 'number' ? look.iconSize : 24;
+  return kitIcon({ width: look.onPress ? Math.max(drawn, TOUCHABLE) : drawn, ...look });
+};
+
 export const imageSlider = listKit(ImageSlider, width => ({ height: Math.round(width * 0.6) }), { side: 0 });
 export const lottie = kit(Lottie, square);
 export const progressBar = kit(ProgressBar, fixed(8));

@@ -100,9 +100,11 @@ export class Records<S extends Tables, T extends keyof S> {
     return new Records(this.table, { ...this.query, ...changes });
   }
 
-  /** Keeps the records for which every test holds. */
+  /** Keeps the records for which every test holds, of those that are left. */
   where(asking: Asking<S, T>): Records<S, T> {
-    return this.with({ groups: [asking] });
+    const { groups } = this.query;
+    if (groups.length === 0) return this.with({ groups: [asking] });
+    return this.with({ groups: groups.map(earlier => row => [earlier(row), asking(row)].flat()) });
   }
 
   /** Keeps these as well. */

@@ -69,6 +69,10 @@ export class NumberValue extends Value<'number'> {
     return this.test('>', other);
   }
 
+  isAtLeast(other: number | NumberValue): Test {
+    return this.test('>=', other);
+  }
+
   isBelow(other: number | NumberValue): Test {
     return this.test('<', other);
   }
