@@ -2,17 +2,12 @@ import { PixelRatio, Platform } from 'react-native';
 import { brand, platformApiLevel, totalMemory } from 'expo-device';
 import type { DeviceFacts } from './contracts/deviceFacts';
 import { deviceId } from './deviceId';
-import { insets } from './insets';
 
 export type * from './contracts/deviceFacts';
-
-const plainStatusBarHeight = 24;
 
 export const deviceFacts: DeviceFacts = {
   platform: Platform.OS === 'ios' ? 'ios' : 'android',
   pixelRatio: PixelRatio.get(),
-  // A notch makes the status bar visibly higher than usual.
-  hasDynamicIslandOrNotch: insets.read().top > plainStatusBarHeight + 4,
   id: deviceId,
 
   getAndroidDiagnosticInfo: async () => ({

@@ -34,8 +34,8 @@ function Tappable({ object, box, hitSlop = 10, children }: Props) {
       aria-label={object.attributes.accessibleName}
       aria-busy={isBusy}
     >
-      {/* The browser knows no other way to let touches beside the object count. */}
-      <View style={[styles.around, { inset: -hitSlop }]} />
+      {/* The browser knows no other way to let touches beside the object count; the phone would drop an empty view. */}
+      <View collapsable={false} style={[styles.around, { inset: -hitSlop }]} />
       <View style={[box, isBusy && styles.dimmed]}>{children}</View>
       {isBusy && (
         <View style={styles.overlay}>

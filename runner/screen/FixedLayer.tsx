@@ -14,6 +14,7 @@ export const FixedLayer = ({ component, shift }: Props) => (
     <KeyboardAvoidingView
       behavior="padding"
       enabled={component.keyboardBehavior === 'avoid'}
+      keyboardVerticalOffset={shift}
       style={styles.room}
       pointerEvents="box-none"
     >

@@ -8,6 +8,7 @@ import { getFormInputs } from '../data/store/formInputs';
 import type { RouteParams } from '../definition/action';
 import type { LayoutGuides } from '../definition/kit';
 import type { ScreenComponent } from '../definition/screen';
+import { STATUS_BAR } from '../layout/screenDesign';
 import { ScreenLayout } from '../objects/ScreenLayout';
 import { FixedLayer } from './FixedLayer';
 import { openScreen } from './openScreen';
@@ -26,9 +27,6 @@ interface Props {
   readonly topScreen: boolean;
   readonly layoutGuides: LayoutGuides;
 }
-
-/** The design takes this much for the status bar. */
-const DESIGNED_STATUS_BAR = 20;
 
 /** One open screen of the app: its data and its objects. */
 export function Screen({ component, params, screenKey, topScreen, layoutGuides }: Props) {
@@ -62,7 +60,7 @@ export function Screen({ component, params, screenKey, topScreen, layoutGuides }
     component.backgroundColor ?? '@background',
     runner.getApp().branding,
   );
-  const shift = layoutGuides.top - DESIGNED_STATUS_BAR;
+  const shift = layoutGuides.top - STATUS_BAR;
 
   return (
     <RunnerContextLayer value={context}>

@@ -1,18 +1,17 @@
 import type { DeviceClass, LayoutObject } from '../definition/object';
 import type { ScreenComponent } from '../definition/screen';
 import { getResponsiveObject } from '../layout/responsiveObject';
+import { STATUS_BAR } from '../layout/screenDesign';
 
 /** A bar may end this far above the designed end of the screen. */
 const BOTTOM_ZONE = 132;
-/** Where the design's status bar ends; what begins above it is no bottom bar. */
-const SCREEN_TOP = 20;
 
 /** How much of the body's end would lie under the bars at the bottom of the screen. */
 export function getMarginBottom(screen: ScreenComponent, device: DeviceClass): number {
   const bars = (screen.layout.fixed[0]?.children ?? []).filter(bar => !fillsTheRest(bar));
   const margins = bars.map(bar => {
     const { y, height } = getFrame(getResponsiveObject(bar, device), screen);
-    const isBottomBar = y > SCREEN_TOP && y + height >= screen.height - BOTTOM_ZONE;
+    const isBottomBar = y > STATUS_BAR && y + height >= screen.height - BOTTOM_ZONE;
     return isBottomBar ? screen.height - y : 0;
   });
   return Math.max(0, ...margins);

@@ -1,9 +1,10 @@
-import type { Insets } from './contracts/insets';
+import { useEffect } from 'react';
+import { View } from 'react-native';
+import type { WindowView as Contract } from './contracts/windowView';
 
-export type * from './contracts/insets';
-
-export const insets: Insets = {
-  read: () => ({ top: areaAt('top'), bottom: areaAt('bottom') }),
+export const WindowView: Contract = ({ onInsets, ...view }) => {
+  useEffect(() => onInsets({ top: areaAt('top'), bottom: areaAt('bottom') }), [onInsets]);
+  return <View {...view} />;
 };
 
 /** Only a page's style can ask the browser for these areas, so the page's root carries them. */
