@@ -5,6 +5,7 @@ import { couponCard } from '../shared/couponCard';
 import { isMyShop } from '../shared/shops';
 import { expiry } from './expiry';
 import { firstDownloadCard } from './firstDownloadCard';
+import { showStaff } from './showStaff';
 
 const held = me.ゲットクーポンs.where(coupon => [
   coupon.有効期限.isAfter(now),
@@ -35,6 +36,7 @@ export default screen('クーポン ', () => [
       me.当選クーポンs.first(1),
       ({ 画像, タイトル }) =>
         couponCard({
+          request: showStaff,
           picture: image(画像, { height: HEIGHT }),
           title: タイトル,
           expiry: expiry([me.抽選クーポン有効期限.inFull, 'まで有効']),

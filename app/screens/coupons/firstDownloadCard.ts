@@ -1,7 +1,8 @@
-import { image, label, navigate, now, together, when } from '../../../authoring';
+import { image, navigate, now, together, when } from '../../../authoring';
 import { me } from '../../schema';
 import { couponCard } from '../shared/couponCard';
 import { expiry } from './expiry';
+import { showStaff } from './showStaff';
 
 /** The bonus for new members, for those of the named shop while it lasts. */
 export const firstDownloadCard = (shop: string) =>
@@ -11,12 +12,7 @@ export const firstDownloadCard = (shop: string) =>
       me.利用店舗.店舗名.is(shop),
       together(
         couponCard({
-          request: label('スタッフに\nこの画面をご提示ください', {
-            color: '#ffffff',
-            fontSize: 20,
-            fontWeight: 500,
-            textAlignment: 'center',
-          }),
+          request: showStaff,
           picture: image('firstDownload'),
           title: 'enim頭浸浴',
           expiry: expiry([me.初回DL有効期限.inFull, 'まで有効']),

@@ -5,9 +5,12 @@ export default screen('サインインが必要です', popUp, () =>
   card([
     label('サインインが必要です', { fontSize: 24, color: 'rgba(0, 0, 0, 1)' }),
     label('この機能を使用するには、サインインしてください。', {
-      fontSize: 13,
+      fontSize: 14,
       fontWeight: '300',
       color: 'rgba(94, 94, 94, 1)',
+      // The first line ends with the comma.
+      width: 180,
+      align: 'left',
     }),
     row([
       button('閉じる', back, { type: 'outlined', primaryColor: '@text' }),

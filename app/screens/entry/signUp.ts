@@ -23,5 +23,5 @@ export default screen('新規登録', () => [
     submit: '新規登録',
     next: navigate('プロフィール入力'),
   }),
-  textLink('登録せずにはじめる', navigate('ホーム'), { fontSize: 12, color: '#9e9e9e' }),
+  textLink('登録せずにはじめる', navigate('ホーム'), { fontSize: 12, color: '#757575' }),
 ]);

@@ -1,9 +1,10 @@
-import { icon, image, label, navigate, row, screen, section, together, when } from '../../../authoring';
+import { icon, label, navigate, row, screen, section, together, when } from '../../../authoring';
 import { me } from '../../schema';
 import { logoBar } from '../shared/bars';
 import { pageSwitch } from '../shared/pageSwitch';
 import { isMember } from '../shared/people';
 import { tabBar } from '../shared/tabBar';
+import { banner } from './banner';
 import { homeTiles } from './homeTiles';
 import { logInBanner } from './logInBanner';
 import { noticeSliders } from './noticeSliders';
@@ -23,6 +24,11 @@ const pointsAndShop = section(
   { tap: navigate('Home Point Card'), backgroundColor: '#f5f2ec', borderRadius: 8 },
 );
 
+const reservationBanner = banner('reservationBanner', {
+  accessibleName: 'WEB予約はこちら',
+  tap: navigate('web予約', 'floatUp'),
+});
+
 export default screen('ホーム', { onVisit: when(me.退会済, navigate('復元不可', 'modal')) }, () => [
   logoBar(),
   pageSwitch('ホーム'),
@@ -30,19 +36,11 @@ export default screen('ホーム', { onVisit: when(me.退会済, navigate('復�
   when(isMember, pointsAndShop),
   homeTiles(),
   staffList(),
-  together(
-    [
-      logInBanner,
-      when(
-        isMember,
-        image('reservationBanner', {
-          fit: 'contain',
-          accessibleName: 'WEB予約はこちら',
-          tap: navigate('web予約', 'floatUp'),
-        }),
-      ),
-    ],
-    { pinned: 'bottom', padding: 8, side: 8 },
-  ),
+  section([logInBanner, when(isMember, reservationBanner)], {
+    pinned: 'bottom',
+    side: 0,
+    padding: 0,
+    backgroundColor: '@background',
+  }),
   tabBar('ホーム'),
 ]);

@@ -1,4 +1,4 @@
-import { button, label, navigate, screen, when } from '../../../authoring';
+import { back, button, label, navigate, screen, when } from '../../../authoring';
 import { me } from '../../schema';
 import { logoBar } from '../shared/bars';
 import { completeProfile, passStaffCheck, toNextStamp } from '../shared/gates';
@@ -14,7 +14,7 @@ import { staffList } from './staffList';
 const toStaffCode = [passStaffCheck, completeProfile, toNextStamp('スタッフ', 'modal')];
 
 export default screen('Home Point Card', () => [
-  logoBar(),
+  logoBar(back),
   pageSwitch('ホーム'),
   noticeSliders,
   pointCard(),

@@ -1,12 +1,9 @@
-import { image, navigate, when } from '../../../authoring';
+import { navigate, when } from '../../../authoring';
 import { isVisitor } from '../shared/people';
+import { banner } from './banner';
 
 /** Invites visitors to log in. */
 export const logInBanner = when(
   isVisitor,
-  image('loginBanner', {
-    fit: 'contain',
-    accessibleName: 'ログインはこちら',
-    tap: navigate('ログイン', 'modal'),
-  }),
+  banner('loginBanner', { accessibleName: 'ログインはこちら', tap: navigate('ログイン', 'modal') }),
 );

@@ -20,7 +20,10 @@ export default screen(
   () => [
     logoBar(),
     pageSwitch('Parvona', 'text'),
+    // A square that grows with a wider phone.
     image('onlineStoreBanner', {
+      above: 0,
+      height: 390,
       fit: 'contain',
       accessibleName: 'オンラインストア',
       tap: openLink(onlineStore),

@@ -25,8 +25,8 @@ export const titleBar = (title: Text, ways: Ways = {}) =>
   });
 
 /** The bar of the home pages. */
-export const logoBar = () =>
+export const logoBar = (arrow: Actions | null = null) =>
   layers([
-    appBar({ ...look, ...icons({ arrow: null, menu: 'menu' }) }),
+    appBar({ ...look, ...icons({ arrow, menu: 'menu' }) }),
     image('logo', { width: 120, height: 40, fit: 'contain', accessibleName: 'Ostrel' }),
   ]);

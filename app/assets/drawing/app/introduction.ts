@@ -22,7 +22,7 @@ const page = (number: number, { title, words, tint, scene }: Page): Picture => (
   height: 614,
   art: group(
     backdrop(390, 614, tint, { x: 195, y: 238, r: 150 }),
-    wordmark(195, 62, 84),
+    wordmark(195, 70, 84),
     scene,
     ...title.map((row, i) => headline(row, 195, 452 + i * 38, 26, { align: 'middle' })),
     ...words.map((row, i) => note(row, 195, 526 + i * 23, 14, { align: 'middle', fill: colour.walnut })),

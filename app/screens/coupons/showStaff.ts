@@ -1,0 +1,9 @@
+import { label } from '../../../authoring';
+
+/** Heads what a member shows at the counter. */
+export const showStaff = label('スタッフに\nこの画面をご提示ください', {
+  color: '#ffffff',
+  fontSize: 20,
+  fontWeight: 500,
+  textAlignment: 'center',
+});
