@@ -1,5 +1,6 @@
 /** What screens are written with. */
 export * from './actions';
+export type { PictureName, ScreenName } from './names';
 export * from './objects/containers';
 export { createForm, editForm, logInForm, signUpForm } from './objects/form';
 export { image } from './objects/image';

@@ -1,4 +1,4 @@
-import type { ScreenName } from '../../authoring/names';
+import type { ScreenName } from '../../authoring';
 
 /** Only administrators may open these, however they are reached. */
 export const administratorScreens: readonly ScreenName[] = [

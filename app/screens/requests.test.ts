@@ -4,7 +4,7 @@ import { getDependencies } from '../../runner/data/bindings/dependencies';
 import { setAuthToken } from '../../runner/data/store/auth';
 import { testDevice } from '../../runner/data/testing/device';
 import { sessionTokenOf } from '../../runner/data/testing/sessionTokenOf';
-import type { ScreenName } from '../../authoring/names';
+import type { ScreenName } from '../../authoring';
 import { definition } from '../definition';
 import { datasourceId, tables } from '../schema';
 import { screenIds } from './screenIds';

@@ -1,5 +1,12 @@
-import { back, button, type Content, image, navigate } from '../../../authoring';
-import type { PictureName, ScreenName } from '../../../authoring/names';
+import {
+  back,
+  button,
+  type Content,
+  image,
+  navigate,
+  type PictureName,
+  type ScreenName,
+} from '../../../authoring';
 import { textLink } from '../shared/textLink';
 
 /** A page of the introduction: its picture says it all. */

@@ -1,5 +1,4 @@
-import { button, icon, label, navigate, row, screen, when } from '../../../authoring';
-import type { ScreenName } from '../../../authoring/names';
+import { button, icon, label, navigate, row, screen, type ScreenName, when } from '../../../authoring';
 import { me } from '../../schema';
 import { titleBar } from '../shared/bars';
 import { isMember } from '../shared/people';
@@ -15,7 +14,7 @@ export default screen('マイページ', () => [
   when(isMember, [entry('ログアウト', 'ログアウト'), entry('退会', '退会')]),
 
   when(me.管理者, [
-    row([icon({ iconName: 'star', width: 24, height: 24 }), label('管理者', { fontWeight: 500 })], {
+    row([icon({ iconName: 'star' }), label('管理者', { fontWeight: 500 })], {
       above: 40,
     }),
     entry('クーポン作成/編集', '初回DLクーポン設定'),

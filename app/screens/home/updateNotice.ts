@@ -6,12 +6,12 @@ import {
   image,
   list,
   openLink,
+  type PictureName,
   routeRecord,
   screen,
   type Text,
   update,
 } from '../../../authoring';
-import type { PictureName } from '../../../authoring/names';
 import { me, アップデートリスト, 認証コード } from '../../schema';
 import { card, popUp } from '../shared/popUp';
 
