@@ -1,4 +1,3 @@
-import { shallowEqual } from '../pure/hash';
 import { reducerOf } from './reducerOf';
 import type { PushTreeMapState, PushTreeNode, ScreenPushTree, StoreState } from './state';
 
@@ -11,22 +10,12 @@ export const setScreenPushTree = (screenKey: string, tree: ScreenPushTree | null
   tree,
 });
 
-/** Nodes that stand where they stood keep their identity, so that only what moved is drawn again. */
-function keepUnmoved(before: ScreenPushTree | undefined, tree: ScreenPushTree): ScreenPushTree {
-  if (!before) return tree;
-  const nodes = Object.entries(tree.nodes).map(([pushId, node]) => {
-    const old = before.nodes[pushId];
-    return [pushId, old && shallowEqual(old, node) ? old : node] as const;
-  });
-  return { ...tree, nodes: Object.fromEntries(nodes) };
-}
-
 export const pushTreeMap = reducerOf<PushTreeMapState>(
   {},
   {
     [SET_SCREEN_PUSH_TREE]: (state, { screenKey, tree }: ReturnType<typeof setScreenPushTree>) => {
-      const { [screenKey]: before, ...others } = state;
-      return tree ? { ...others, [screenKey]: keepUnmoved(before, tree) } : others;
+      const { [screenKey]: _, ...others } = state;
+      return tree ? { ...others, [screenKey]: tree } : others;
     },
   },
 );

@@ -2,7 +2,6 @@ import { initializeStore } from '../appStore';
 import { testDevice } from '../testing/device';
 import { logout } from './auth';
 import { changeValue, getFormInputs, getValue, resetValue, setDefaultValue } from './formInputs';
-import { getNode, setScreenPushTree } from './pushTreeMap';
 import { getRandomSeed, resetRandomNumbers } from './random';
 import { getCurrentToast, showToast } from './toasts';
 
@@ -50,17 +49,4 @@ test('a screen draws new random numbers when it is reset, and all do after a way
   expect(seeds()[1]).toBe(home);
   dispatch(resetRandomNumbers());
   expect(new Set([...seeds(), home]).size).toBe(2);
-});
-
-test('objects that stand where they stood keep their place by identity', () => {
-  const { dispatch, getState } = openStore();
-  const place = (y: number) =>
-    dispatch(
-      setScreenPushTree('home', { dataMap: {}, nodes: { a: { y: 0, height: 10 }, b: { y, height: 5 } } }),
-    );
-  place(10);
-  const [a, b] = ['a', 'b'].map(id => getNode(getState(), 'home', id));
-  place(20);
-  expect(getNode(getState(), 'home', 'a')).toBe(a);
-  expect(getNode(getState(), 'home', 'b')).not.toBe(b);
 });
