@@ -1,5 +1,5 @@
 import type { FetchDependency } from '../data/bindings/dependency';
-import type { Failure, Reply } from '../data/pure/reply';
+import { isPassing, type Failure, type Reply } from '../data/pure/reply';
 import { scheduleRecurringTask, scheduleTask } from './schedule';
 
 export const PAGE_SIZE = 20;
@@ -212,10 +212,6 @@ const hasPage = ({ paginate, isExternalCollection, limit }: FetchDependency, off
 
 const holdsRows = (reply: Reply, count: number) =>
   reply.ok && Array.isArray(reply.data) && reply.data.length >= count;
-
-/** Asked again, the service may well answer. What it refuses for good is simply not there. */
-const isPassing = (failure: Failure | null) =>
-  failure !== null && (failure.kind !== 'refused' || failure.status >= 500);
 
 /** Two dependencies with the same key bring the same records. */
 const getRequestKey = (dependency: FetchDependency) => JSON.stringify({ ...dependency, bindingId: null });

@@ -20,9 +20,9 @@ const getEntries = (values: ActionValues): readonly ActionValue[] =>
     return isEntry(member) ? member : getEntries(member);
   });
 
-/** Whether a number that the action needs can't be told. A condition that can't be told just doesn't hold. */
-export const lacksNumber = ({ conditionalComparison: _, ...values }: ActionValues): boolean =>
-  getEntries(values).some(({ isUnknown }) => isUnknown);
+/** Whether something that the action would use can't be told. What a condition compares is not used. */
+export const isIncomplete = ({ conditional, conditionalComparison, ...used }: ActionValues): boolean =>
+  getEntries(used).some(({ isUnknown }) => isUnknown);
 
 /** The keys of the inputs that the values were read from. */
 export const getBoundInputs = (values: ActionValues, scope: BindingScope): readonly string[] =>

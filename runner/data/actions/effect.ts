@@ -1,4 +1,5 @@
 import type { ActionOptions, ActionType } from '../../definition/action';
+import type { RecordId } from '../../definition/record';
 import type { RecordIdMap } from '../bindings/context';
 import type { PlainRecord } from '../pure/recordPaths';
 import type { Failure, Reply } from '../pure/reply';
@@ -34,6 +35,10 @@ export const outcomeOf = (reply: Reply): Outcome => (reply.ok ? done : failed(re
 /** The action's evaluated values, each under the name of its option. */
 export interface EffectValues {
   readonly [option: string]: unknown;
+  /** Records are named by their ids; null where there is none, as for a visitor. */
+  readonly bindingId?: RecordId | null;
+  readonly object1?: RecordId | null;
+  readonly object2?: RecordId | null;
   readonly fields?: PlainRecord;
   readonly params?: PlainRecord;
   readonly inputs?: PlainRecord;

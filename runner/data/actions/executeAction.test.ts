@@ -23,6 +23,18 @@ test('only the first navigation that may run does; what else the list does still
   expect(await pointsOf(member)).toBe(321);
 });
 
+test('who taps before their record has arrived is led where it leads', async () => {
+  const phone = await openPhone(member);
+  const actions = [
+    when(me.Email.isEmpty, navigate('サインインが必要です')),
+    onePointMore,
+    navigate('クーポン'),
+  ];
+  await phone.run(actions, {}, true);
+  expect(phone.routes).toMatchObject([{ target: screenNamed('クーポン') }]);
+  expect(await pointsOf(member)).toBe(321);
+});
+
 test('where the service blocks leaving, the next attempt is refused with its words', async () => {
   const phone = await openPhone(member);
   await refuse({ method: 'GET', path: 'verify-action', status: 402, body: 'Closed today' });

@@ -3,14 +3,27 @@ import type { Condition, ValueSource } from '../../definition/binding';
 import { getActionSourceValue, getSingleActionDependencies, type ActionValue } from './actionValues';
 import { evaluateCondition } from './conditions';
 import { addRelatedBindings } from './relatedBindings';
-import { app, binding, contextWith, data, field, formula, me, rowOf, stateWith } from '../testing/salon';
+import {
+  app,
+  binding,
+  contextWith,
+  data,
+  field,
+  formula,
+  fromRoute,
+  fromService,
+  me,
+  related,
+  rowOf,
+  stateWith,
+} from '../testing/salon';
 
 const picture = { url: 'p.png', filename: 'p' };
 const state = stateWith({
   userId: 7,
   tables: {
     users: [{ id: 7, points: 500, icon: picture, visits: null }],
-    coupons: [{ id: 3, shop: { id: 1 } }],
+    coupons: [fromService({ id: 3, shop: { id: 1 }, menu: null })],
     codes: [
       { id: 1, code: 4649 },
       { id: 2, code: null },
@@ -20,12 +33,15 @@ const state = stateWith({
   inputs: { code: '12', 'r1.note': 'x', blank: '' },
 });
 const context = contextWith({
+  getCreatedObject: () => 3,
   getBindingsList: () => ['r1'],
   getBinding: id => state.data.tables.codes?.[id] ?? null,
 });
 const typed = (objectId: string | string[], dataType: 'text' | 'number' | 'date' = 'text') =>
   ({ type: 'input', dataType, objectId }) as const;
 const points = field(me, 'points', 'number');
+const gone = fromRoute('gone');
+const created = data('coupons', { selector: { type: 'CREATED_OBJECT' } });
 
 test('values are reduced to what a request can carry', () => {
   const cases: readonly (readonly [ValueSource | undefined, ActionValue])[] = [
@@ -41,16 +57,14 @@ test('values are reduced to what a request can carry', () => {
     [undefined, { value: null }],
     [formula(['sum', field(me, 'visits', 'number'), 1]), { value: 1 }],
     [formula(field(me, 'visits', 'number')), { value: null }],
-    // Written down, these would wipe a member's points.
-    [
-      formula([
-        'subtraction',
-        points,
-        field(data('gone', { selector: { type: 'ROUTE_PARAM_SELECTOR' } }), 'cost'),
-      ]),
-      { value: null, isUnknown: true },
-    ],
+    // A coupon that belongs to no menu has no menu's name.
+    [field(related(created, 'menu', 'menus'), 'name'), { value: null }],
+    // Written down, these would wipe what is stored.
+    [formula(['subtraction', points, field(gone, 'cost')]), { value: null, isUnknown: true }],
     [formula(['product', points, 'x']), { value: null, isUnknown: true }],
+    [field(gone, 'title'), { value: null, isUnknown: true }],
+    [related(gone, 'shop', 'shops'), { value: null, isUnknown: true }],
+    [['For ', binding('b', field(gone, 'title'))], { value: 'For ', isUnknown: true }],
   ];
   const values = cases.map(([source]) => getActionSourceValue(state, source, context));
   expect(values).toEqual(cases.map(([, expected]) => expected));

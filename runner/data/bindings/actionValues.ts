@@ -1,12 +1,13 @@
 import type { ActionItem } from '../../definition/action';
-import type { BindingSource, FormulaValue, ValueSource } from '../../definition/binding';
+import type { BindingSource, ValueSource } from '../../definition/binding';
 import { parseStringToNumber } from '../pure/numbers';
 import { deepSet, isRecord, type PlainRecord } from '../pure/recordPaths';
 import type { StoreState } from '../store/state';
 import { getActionSources } from './actionSources';
 import type { BindingEvalContext } from './context';
-import { getBindingValue } from './evaluate';
+import { startEvaluation } from './evaluate';
 import { getInputKey } from './inputKeys';
+import { lacksRecord } from './presence';
 import { findSources } from './search';
 import { getFetchedList } from './sources';
 
@@ -15,8 +16,8 @@ export interface ActionValue {
   readonly value: unknown;
   readonly inputId?: string | readonly string[];
   /**
-   * A formula that gave no number, mostly since a record that it reads isn't loaded. Written down, it
-   * would wipe what is stored: the action must not be sent.
+   * It can't be told: a record that it is read from isn't here, or a formula gave no number. Written down,
+   * it would wipe what is stored: the action must not be sent.
    */
   readonly isUnknown?: true;
 }
@@ -47,12 +48,18 @@ export function getActionSourceValue(
   source: ValueSource | undefined,
   context: BindingEvalContext,
 ): ActionValue {
-  const read = getBindingValue(state, source, context, true);
-  const value = read ?? null;
+  const evaluation = startEvaluation(state, context, true);
+  const read = evaluation.read(source, evaluation);
+  // A record that is named itself is known by its id, or there is none, as for a visitor.
+  const isNamed = isRecord(source) && source.type === 'data';
+  const isUnknown = (!isNamed && lacksRecord(source, evaluation)) || lacksNumber(source, read);
+  return { ...toEntry(source, read ?? null), ...(isUnknown && { isUnknown }) };
+}
+
+function toEntry(source: ValueSource | undefined, value: unknown): ActionValue {
   if (typeof source !== 'object' || source === null || !('type' in source)) return { value };
   switch (source.type) {
     case 'formula':
-      return isKnown(source, read) ? { value } : { value, isUnknown: true };
     case 'imageBinding':
     case 'fileBinding':
       return { value };
@@ -64,8 +71,10 @@ export function getActionSourceValue(
 }
 
 /** A field that is copied may be empty; a calculation that gives nothing has met no number. */
-const isKnown = ({ parsedFormula }: FormulaValue, value: unknown): boolean =>
-  value !== undefined && (value !== null || !Array.isArray(parsedFormula));
+const lacksNumber = (source: ValueSource | undefined, value: unknown): boolean =>
+  isRecord(source) &&
+  source.type === 'formula' &&
+  (value === undefined || (value === null && Array.isArray(source.parsedFormula)));
 
 function toBareEntry(source: BindingSource, value: unknown): ActionValue {
   // The records of a list are fetched for a binding with an id; a bare source has none.

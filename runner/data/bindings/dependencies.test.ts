@@ -147,6 +147,15 @@ test('a group that only the device can test lets the service filter nothing', ()
   expect(ask([coupons('a', { filter })])[0]).toMatchObject({ columnFilter: '', includes: ['users'] });
 });
 
+test('a list that is compared with a record is asked for once that has arrived', () => {
+  const shopName = binding('shop', field(related(rowOf('coupons', 'a'), 'shop', 'shops'), 'name'));
+  const filter = [{ fieldId: shopName, comparator: '==', comparison: myShopName }] as const;
+  const tablesAsked = (from: typeof state) =>
+    ask([coupons('a', { filter })], from).map(({ tableId }) => tableId);
+  expect(tablesAsked(stateWith({ userId: 7 }))).toEqual(['users']);
+  expect(tablesAsked(state)).toEqual(['coupons', 'users']);
+});
+
 test('without a session nothing of the member is asked for, and everything else is', () => {
   const log = jest.spyOn(console, 'warn').mockImplementation();
   const visitor = stateWith({});

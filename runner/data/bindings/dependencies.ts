@@ -7,13 +7,8 @@ import type { BindingEvalContext } from './context';
 import type { FetchDependency, RelationFilter } from './dependency';
 import { startEvaluation } from './evaluate';
 import type { Evaluation } from './evaluation';
-import {
-  getExternalCollectionBindings,
-  isExternalCollection,
-  resolveAuth,
-  resolveEndpoints,
-} from './externalCollections';
-import { getLimit, getSortReference } from './filters';
+import { getExternalCollectionBindings, isExternalCollection } from './externalCollections';
+import { getLimit, getSortReference, isFilterOpen } from './filters';
 import { getRecordNeeds, toRecordNeeds, type RecordNeed } from './recordNeeds';
 import { getSelectedId } from './selectors';
 import { buildColumnFilter } from './sentFilter';
@@ -63,6 +58,8 @@ function getRequests(needs: readonly RecordNeed[], evaluation: Evaluation): read
 
 function getRequest(need: RecordNeed, evaluation: Evaluation): FetchDependency | undefined {
   const { root, list, options, key, includes, counts } = need;
+  // Once the record has arrived, the screen asks for the right list.
+  if (isFilterOpen(list?.options, evaluation)) return undefined;
   const { getApp, getParams } = evaluation.context;
   const rootId = getRootId(root, evaluation);
   const place = getPlace(list ?? root, evaluation);
@@ -105,13 +102,13 @@ function getRelationFilter({ root, fieldIds }: RecordNeed, id: RecordId | undefi
 
 type Place = Pick<
   FetchDependency,
-  'datasourceId' | 'tableId' | 'collectionId' | 'endpointId' | 'isExternalCollection' | 'auth' | 'endpoints'
+  'datasourceId' | 'tableId' | 'collectionId' | 'endpointId' | 'isExternalCollection'
 >;
 
 /** Where the records are asked for. */
 function getPlace(
   source: RecordNeed['root'] | NonNullable<RecordNeed['list']>,
-  { state, context }: Evaluation,
+  { context }: Evaluation,
 ): Place | undefined {
   if (source.type === 'apiEndpoint') {
     const { datasourceId, collectionId, endpointId } = source;
@@ -120,13 +117,7 @@ function getPlace(
   const { datasourceId, tableId } = source;
   if (datasourceId === undefined || tableId === undefined) return undefined;
   const datasource = context.getDatasources()[datasourceId];
-  const place = { datasourceId, tableId, isExternalCollection: isExternalCollection(datasource, tableId) };
-  if (!place.isExternalCollection) return place;
-  return {
-    ...place,
-    auth: resolveAuth(state, datasource, tableId, context),
-    endpoints: resolveEndpoints(state, datasource, tableId, context),
-  };
+  return { datasourceId, tableId, isExternalCollection: isExternalCollection(datasource, tableId) };
 }
 
 /** The filter, order and size that a list is asked for with; one record has none of them. */

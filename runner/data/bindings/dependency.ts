@@ -32,9 +32,6 @@ export interface FetchDependency {
   readonly columnFilter: string;
   readonly apiFilter: string;
   readonly apiParams: Readonly<Record<string, unknown>>;
-  /** The resolved settings of a table whose records come from an outside API. */
-  readonly auth?: unknown;
-  readonly endpoints?: unknown;
   readonly isCurrentUser: boolean;
   /** The binding keys that this request serves. */
   readonly bindingId: readonly string[];

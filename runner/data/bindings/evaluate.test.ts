@@ -21,7 +21,7 @@ const cut = { id: 10, title: 'カット', cost: null, shop: 1, users: [7, { id: 
 const state = stateWith({
   userId: 7,
   tables: {
-    users: [{ id: 7, points: 1200, shop: 1, until: '2027-01-31T15:00:00.000Z', friends: [] }],
+    users: [{ id: 7, points: 1200, shop: 1, until: '2027-01-31T15:00:00.000Z', friends: [7] }],
     shops: [aoyama],
     coupons: [cut, { id: 11, title: 'カラー', cost: 200, shop: { id: 2, name: 'old name' } }],
   },
@@ -84,6 +84,15 @@ test('each source gives its value', () => {
         source: many(rowOf('coupons', 'list'), 'users', 'users'),
         value: me,
       },
+      true,
+    ],
+    [
+      binding('linked', {
+        type: 'autosave',
+        dataType: 'boolean',
+        source: many(me, 'friends', 'users'),
+        value: me,
+      }),
       true,
     ],
   ];

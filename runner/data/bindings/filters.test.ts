@@ -71,6 +71,20 @@ test('a list keeps the records that pass one of its groups', () => {
   expect(cases.map(([filter]) => filter && idsOf({ filter }))).toEqual(cases.map(([, ids]) => ids));
 });
 
+test('a list waits for the record that it is compared with, unless there is none', () => {
+  const filter = [{ fieldId: shopName, comparator: '==', comparison: myShopName }] as const;
+  const held = stateOf();
+  const holding = (data: object) => ({ ...held, data: { ...held.data, ...data } });
+  const others = { ...held.data.tables, users: { 8: { id: 8 } } };
+  const shown = [
+    held,
+    holding({ tables: others }),
+    holding({ tables: others, missing: { 'users.7': true } }),
+    { ...held, auth: { ...held.auth, tokens: {} } },
+  ].map(state => show(list({ filter }), state)?.map(({ id }) => id));
+  expect(shown).toEqual([[1, 2], undefined, [1, 2, 3, 4], [1, 2, 3, 4]]);
+});
+
 test('a choice narrows a list once it is made', () => {
   const filter = [{ fieldId: 'shop', comparator: '==', comparison: choice }] as const;
   const chosen = [undefined, null, 2, 1].map(id => idsOf({ filter }, undefined, stateOf({ choice: id })));

@@ -4,6 +4,7 @@ import { keepSame } from '../pure/lists';
 import { getTest, isEmpty, type ConditionOptions } from './conditions';
 import type { Evaluation } from './evaluation';
 import { getFieldType } from './fields';
+import { areComing } from './presence';
 import { sortItems } from './sorting';
 import type { ListSource } from './sources';
 
@@ -63,14 +64,27 @@ interface Remembered {
 
 const rememberedResults = new WeakMap<ListSource, WeakMap<readonly StoredRecord[], Remembered>>();
 
-/** The records that the source's filter, sort and limit leave; the same list while nothing changes. */
+/** Whether a record that the filter compares with is still on its way: nobody can tell the list before. */
+export const isFilterOpen = (options: ListOptions | undefined, evaluation: Evaluation): boolean =>
+  areComing(
+    getFilterGroups(options?.filter)
+      .flat()
+      .map(({ comparison }) => comparison),
+    evaluation,
+  );
+
+/**
+ * The records that the source's filter, sort and limit leave; the same list while nothing changes.
+ * Undefined while the filter is open.
+ */
 export function getFilteredCollection(
   records: readonly StoredRecord[],
   source: ListSource,
   evaluation: Evaluation,
-): readonly StoredRecord[] {
+): readonly StoredRecord[] | undefined {
   const { sort, options } = source;
   if (!sort && !options?.filter?.length && !options?.limit) return records;
+  if (isFilterOpen(options, evaluation)) return undefined;
   const groups = getFilterGroups(options?.filter).map(group => getKnownConditions(group, evaluation));
   const reference = getSortReference(sort, evaluation);
 

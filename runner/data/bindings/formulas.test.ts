@@ -2,7 +2,17 @@ import type { FormulaNode } from '../../definition/binding';
 import { toStoredDateText, toStoredDayText } from '../pure/dates';
 import { evaluateBinding } from './evaluate';
 import { containsRandom } from './formulas';
-import { contextWith, data, field, formula, fromRoute, me, related, stateWith } from '../testing/salon';
+import {
+  contextWith,
+  data,
+  field,
+  formula,
+  fromRoute,
+  fromService,
+  me,
+  related,
+  stateWith,
+} from '../testing/salon';
 
 const now = new Date(2027, 0, 5, 15).getTime();
 const context = contextWith({ now, objectId: 'label', getParams: () => ({ 'd.coupons': 1 }) });
@@ -19,7 +29,7 @@ const state = stateWith({
 });
 const early = stateWith({ userId: 7 });
 const changedHere = stateWith({ userId: 7, tables: { users: [{ id: 7, visits: 3 }] } });
-const neverWritten = stateWith({ userId: 7, tables: { users: [{ id: 7, created_at: '2027-01-01' }] } });
+const neverWritten = stateWith({ userId: 7, tables: { users: [fromService({ id: 7 })] } });
 
 const points = field(me, 'points', 'number');
 const visits = field(me, 'visits', 'number');

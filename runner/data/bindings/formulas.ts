@@ -12,7 +12,7 @@ import { parseStringToNumber } from '../pure/numbers';
 import { getRandomSeed } from '../store/random';
 import { isEmpty } from './conditions';
 import type { Evaluation } from './evaluation';
-import { getFieldValue } from './fields';
+import { getPresence } from './presence';
 import { getSeededFraction } from './randomNumbers';
 import { isAggregate, isBinding } from './sources';
 
@@ -87,18 +87,11 @@ function evaluateLeaf(leaf: string | number | Binding | BindingSource, place: Pl
   const { formula, evaluation } = place;
   const source = isBinding(leaf) ? leaf.source : leaf;
   const value = evaluation.read(leaf, evaluation);
-  if (isEmpty(value) && !isLoaded(source, value, evaluation)) return undefined;
+  if (value === undefined && (isAggregate(source) || getPresence(source, evaluation) !== 'here'))
+    return undefined;
   if (source.dataType === 'date' || source.dataType === 'dateOnly')
     return toDays(value, formula.outputDataType);
   return isEmpty(value) ? null : parseStringToNumber(value);
-}
-
-/** Tells a field that holds nothing from one whose record hasn't arrived, or only in part. */
-function isLoaded(source: BindingSource, value: unknown, evaluation: Evaluation): boolean {
-  if (value !== undefined) return true;
-  if (source.type !== 'field') return !isAggregate(source);
-  // Every record comes with this field; one that is known by its id or by a change made here lacks it.
-  return getFieldValue(evaluation.read(source.source, evaluation), 'created_at') !== undefined;
 }
 
 /** Dates take part as days since 1970; where a calendar day comes out, each counts as its local day. */

@@ -6,10 +6,9 @@ import type {
   SortSpec,
 } from '../../definition/binding';
 import type { ScreenComponent } from '../../definition/screen';
-import { isRecord } from '../pure/recordPaths';
 import { getActionSources } from './actionSources';
 import { getFilterGroups } from './filters';
-import { isBinding } from './sources';
+import { getParts, isBinding } from './sources';
 
 /** One source whose records a screen needs. */
 export interface Read {
@@ -35,22 +34,16 @@ export function getReads({ dataBindings, actions }: ScreenComponent): readonly R
 }
 
 /** The reads that a value stands for, its own first. */
-function getReadsOf(value: unknown): readonly Read[] {
-  if (Array.isArray(value)) return value.flatMap(getReadsOf);
-  if (!isRecord(value)) return [];
-  if (isBinding(value)) {
-    const { id, source, options } = value;
+const getReadsOf = (value: unknown): readonly Read[] =>
+  getParts(value).flatMap(part => {
+    if (!isBinding(part)) return [{ source: part }, ...getOperandReads(part)];
+    const { id, source, options } = part;
     return [
       { key: id, bindingId: id, source, options },
       ...getOperandReads(source),
-      ...getComparedReads(value as Partial<Condition>),
+      ...getComparedReads(part as Partial<Condition>),
     ];
-  }
-  if (value.type === 'formula') return getReadsOf(value.parsedFormula);
-  if (value.type === 'imageBinding' || value.type === 'fileBinding') return getReadsOf(value.binding);
-  const source = value as unknown as BindingSource;
-  return [{ source }, ...getOperandReads(source)];
-}
+  });
 
 const getComparedReads = ({ comparison, comparatorOptions = {} }: Partial<Condition>) =>
   getReadsOf([comparison, ...Object.values(comparatorOptions)]);

@@ -20,8 +20,8 @@ export function readData(source: DataSource, evaluation: Evaluation): unknown {
   if (id === undefined) return undefined;
   const record = getItemById(evaluation.state, tableId, id);
   if (record) return record;
-  // Before anything of the table has arrived, the id is what is known of the record.
-  return getHeldRecords(evaluation.state, tableId).length ? undefined : { id };
+  // The id is what is known of the record. It says enough in an action, and before others of the table are there.
+  return evaluation.isAction || !getHeldRecords(evaluation.state, tableId).length ? { id } : undefined;
 }
 
 const none: readonly StoredRecord[] = [];

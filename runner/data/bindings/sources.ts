@@ -8,6 +8,7 @@ import type {
   RelationSource,
   Selector,
 } from '../../definition/binding';
+import { isRecord } from '../pure/recordPaths';
 
 const aggregateTypes: { readonly [T in AggregateType]: true } = {
   count: true,
@@ -58,9 +59,24 @@ export function isFetchedList(source: BindingSource): source is ListSource {
 /** The list whose own request brings what the source reads; its records are kept under the binding. */
 export function getFetchedList(source: BindingSource): ListSource | undefined {
   if (isFetchedList(source)) return source;
-  const inner = source.source;
-  return inner?.dataType === 'list' && !isRelation(source) && isFetchedList(inner) ? inner : undefined;
+  // An autosave value looks among the records that come with its own one.
+  const inner = isRelation(source) || source.type === 'autosave' ? undefined : source.source;
+  return inner && isFetchedList(inner) ? inner : undefined;
 }
 
-export const isBinding = (value: unknown): value is Binding =>
-  typeof value === 'object' && value !== null && (value as { readonly type?: unknown }).type === 'binding';
+export const isBinding = (value: unknown): value is Binding => isRecord(value) && value.type === 'binding';
+
+/** The bindings and sources that a value is put together from. */
+export function getParts(value: unknown): readonly (Binding | BindingSource)[] {
+  if (Array.isArray(value)) return value.flatMap(getParts);
+  if (!isRecord(value)) return [];
+  switch (value.type) {
+    case 'formula':
+      return getParts(value.parsedFormula);
+    case 'imageBinding':
+    case 'fileBinding':
+      return getParts(value.binding);
+    default:
+      return [value as unknown as Binding | BindingSource];
+  }
+}

@@ -11,6 +11,10 @@ export type Reply<T = unknown> =
 /** The reply of work that needed no request. */
 export const answered = <T>(data: T): Reply<T> => ({ ok: true, status: 200, data });
 
+/** Asked again, the service may well answer. What it refuses for good is simply not there. */
+export const isPassing = (failure: Failure | null): boolean =>
+  failure?.kind === 'unanswered' || (failure?.kind === 'refused' && failure.status >= 500);
+
 /** The service's own words for a refusal: a text body, or the first text member of a record. */
 export function getErrorMessage(failure: Failure): string {
   if (failure.kind !== 'refused') return '';

@@ -4,6 +4,7 @@ import type { AppDefinition } from '../../definition/app';
 import type { StoredRecord } from '../../definition/record';
 import type { ScreenComponent } from '../../definition/screen';
 import { joinURL } from '../pure/addresses';
+import { isRecord } from '../pure/recordPaths';
 import { getPayload } from '../pure/sessionToken';
 import type { FetchMeta } from '../store/data';
 import type { DataDevice, FunctionAction } from '../store/dispatch';
@@ -87,7 +88,7 @@ export const identifyUser = (appId: string, { id, name, email }: StoredRecord) =
 
 /** The service hears of the member whenever the app has fetched the member's own record. */
 export const memberIdentity: Reactions = {
-  FETCH_OBJECT_FULFILLED: ({ payload, meta }: { payload: StoredRecord; meta: FetchMeta }) => {
-    if (meta.isCurrentUser) void identifyUser(meta.appId, payload);
+  FETCH_OBJECT_FULFILLED: ({ payload, meta }: { payload: unknown; meta: FetchMeta }) => {
+    if (meta.isCurrentUser && isRecord(payload)) void identifyUser(meta.appId, payload as StoredRecord);
   },
 };

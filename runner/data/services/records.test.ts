@@ -1,7 +1,7 @@
 import type { RecordId } from '../../definition/record';
 import { initializeStore } from '../appStore';
 import { logout } from '../store/auth';
-import { getCollection, getItemById } from '../store/data';
+import { getCollection, getItemById, isMissing } from '../store/data';
 import type { AppStore } from '../store/dispatch';
 import { getCurrentToast } from '../store/toasts';
 import { testDevice } from '../testing/device';
@@ -61,6 +61,16 @@ describe('what is fetched', () => {
     answer = () => null;
     await get();
     expect(shownIds()).toHaveLength(20);
+  });
+
+  test.each([
+    ['refuses', { status: 404 }, true],
+    ['answers with nothing', { body: 'null' }, true],
+    ['can’t bring now', { status: 500 }, false],
+  ])('nobody waits for a record that the service %s', async (_, reply, missing) => {
+    answer = () => reply;
+    await get({ id: 7, isCurrentUser: true });
+    expect(isMissing(store.getState(), 't_1', 7)).toBe(missing);
   });
 
   test('a record that moved on to the next page meanwhile shows once', async () => {

@@ -5,7 +5,7 @@ import type { Datasource } from '../../definition/schema';
 import { getCollectionOf, getEndpoint, getRecordKey } from '../pure/apiCollections';
 import { hashObject, shallowEqual } from '../pure/hash';
 import { deepGet, isRecord } from '../pure/recordPaths';
-import { getErrorMessage, type Failure } from '../pure/reply';
+import { getErrorMessage, isPassing, type Failure } from '../pure/reply';
 import { fileRecords, layOver, withoutRecord } from './recordTables';
 import { reducerOf } from './reducerOf';
 import type { CollectionEntry, DataState, StoreState, TableRecords } from './state';
@@ -18,6 +18,7 @@ export interface FetchMeta {
   readonly tableId?: string;
   readonly collectionId?: string;
   readonly endpointId?: string;
+  readonly id: RecordId | null;
   readonly bindingId: readonly string[];
   readonly routeParams: RouteParams;
   readonly offset?: number;
@@ -66,23 +67,28 @@ const identifyingFields = ['email', 'username', 'password'];
 export const requiresValidation = ({ object, workedOut }: UpdateMeta) =>
   workedOut === true || identifyingFields.some(field => Object.hasOwn(object, field));
 
-const initial: DataState = { tables: {}, collections: {} };
+const initial: DataState = { tables: {}, collections: {}, missing: {} };
 
 export const data = reducerOf<DataState>(initial, {
   FETCH_COLLECTION_FULFILLED: (state, { payload, meta }: Fulfilled<FetchMeta>) =>
     mergeList(state, meta, recordsIn(payload, meta)),
   FETCH_COLLECTION_REJECTED: (state, { payload, meta }: Rejected<FetchMeta>) =>
     mergeList(state, payload.kind === 'unanswered' ? withoutShown(state, meta) : meta, []),
-  FETCH_OBJECT_FULFILLED: (state, { payload, meta }: Fulfilled<FetchMeta>) =>
-    withTables(state, fileRecords(state.tables, tableOf(meta), identified([payload], meta))),
+  FETCH_OBJECT_FULFILLED: (state, { payload, meta }: Fulfilled<FetchMeta>) => {
+    const records = identified([payload], meta);
+    if (!records.length) return withMissing(state, tableOf(meta), meta.id);
+    return withTables(state, fileRecords(state.tables, tableOf(meta), records));
+  },
+  FETCH_OBJECT_REJECTED: (state, { payload, meta }: Rejected<FetchMeta>) =>
+    isPassing(payload) ? state : withMissing(state, tableOf(meta), meta.id),
   CREATE_OBJECT_FULFILLED: storeReply,
   UPDATE_OBJECT_FULFILLED: storeReply,
   UPDATE_OBJECT_PENDING: (state, { meta }: { meta: UpdateMeta }) =>
     requiresValidation(meta) ? state : showUpdate(state, meta),
   UPDATE_OBJECT_REJECTED: (state, { payload, meta }: Rejected<UpdateMeta>) =>
     payload.kind === 'unanswered' ? state : takeBack(state, meta),
-  DELETE_OBJECT_PENDING: removeRecord,
-  DELETE_OBJECT_FULFILLED: removeRecord,
+  DELETE_OBJECT_PENDING: deleteRecord,
+  DELETE_OBJECT_FULFILLED: deleteRecord,
   VERIFY_ACTION_BLOCKED_FULFILLED: state =>
     state.actionsBlocked === false ? state : { ...state, actionsBlocked: false, actionsBlockedMessage: null },
   VERIFY_ACTION_BLOCKED_REJECTED: (state, { payload }: Rejected<unknown>) => ({
@@ -101,6 +107,11 @@ const withoutShown = ({ collections }: DataState, meta: FetchMeta): FetchMeta =>
 
 const withTables = (state: DataState, tables: DataState['tables']) =>
   tables === state.tables ? state : { ...state, tables };
+
+function withMissing(state: DataState, tableId: string, id: RecordId | null): DataState {
+  const key = `${tableId}.${id}`;
+  return state.missing[key] ? state : { ...state, missing: { ...state.missing, [key]: true } };
+}
 
 const tableOf = ({ tableId, collectionId }: Pick<FetchMeta, 'tableId' | 'collectionId'>) =>
   tableId ?? collectionId ?? '';
@@ -187,6 +198,11 @@ function removeRecord(state: DataState, { meta }: { meta: DeleteMeta }): DataSta
   return withTables(state, withoutRecord(state.tables, meta.tableId, meta.objectId));
 }
 
+function deleteRecord(state: DataState, action: { meta: DeleteMeta }): DataState {
+  const { tableId, objectId } = action.meta;
+  return withMissing(removeRecord(state, action), tableId, objectId);
+}
+
 const getEntry = (
   { data }: StoreState,
   bindingId: string,
@@ -227,6 +243,10 @@ export const getTableData = ({ data }: StoreState, tableId: string): TableRecord
 
 export const getItemById = ({ data }: StoreState, tableId: string, id: RecordId): StoredRecord | undefined =>
   data.tables[tableId]?.[id];
+
+/** The record was asked for, and there is none for this person. */
+export const isMissing = ({ data }: StoreState, tableId: string, id: RecordId): boolean =>
+  data.missing[`${tableId}.${id}`] === true;
 
 export const getActionsBlocked = ({ data }: StoreState) => data.actionsBlocked ?? false;
 

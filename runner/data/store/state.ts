@@ -16,6 +16,8 @@ export interface DataState {
   readonly tables: Readonly<Record<string, TableRecords>>;
   /** By binding id, then by the key of the route parameters. */
   readonly collections: Readonly<Record<string, Readonly<Record<string, CollectionEntry>>>>;
+  /** Records that were asked for in vain, by "<tableId>.<id>": nobody needs to wait for them. */
+  readonly missing: Readonly<Record<string, true>>;
   /** Absent until the service has been asked once. */
   readonly actionsBlocked?: boolean;
   readonly actionsBlockedMessage?: string | null;

@@ -130,6 +130,7 @@ export const stateWith = ({ tables = {}, lists = {}, inputs = {}, userId }: Held
         { '{}': { tableId: id.split(' ')[0] ?? '', ids, isAggregate: false } },
       ]),
     ),
+    missing: {},
   },
   auth: {
     tokens: userId === undefined ? {} : { d: sessionTokenOf(userId) },
@@ -174,4 +175,10 @@ export const screenWith = (
   keyboardBehavior: 'default',
   dataBindings,
   actions,
+});
+
+/** The record as it comes from the service; without this, only what was changed here is known of it. */
+export const fromService = (record: StoredRecord): StoredRecord => ({
+  ...record,
+  _meta: { datasourceId: 'd', id: record.id },
 });

@@ -1,17 +1,16 @@
 import { createAssociation, deleteAssociation } from '../../services/records';
 import { outcomeOf, skipped, type Effect } from '../effect';
-import { getTargetId } from '../getTargetId';
 
 const changeRelation =
   (change: typeof createAssociation): Effect<'createAssociation' | 'deleteAssociation'> =>
-  async call => {
-    const { object1, object2, fieldId, objectId } = call.options;
+  async ({ options, values, context, dispatch }) => {
+    const { object1, object2, fieldId, objectId } = options;
     if (!object1 || !object2 || !fieldId || object1.datasourceId !== object2.datasourceId) return skipped;
-    const object1Id = getTargetId(call.values.object1, object1, call) ?? objectId;
-    const object2Id = getTargetId(call.values.object2, object2, call);
-    if (object1Id === undefined || object2Id === undefined) return skipped;
+    const object1Id = values.object1 ?? objectId;
+    const object2Id = values.object2;
+    if (object1Id == null || object2Id == null) return skipped;
     const association = {
-      baseURL: call.context.getBaseURL(),
+      baseURL: context.getBaseURL(),
       datasourceId: object1.datasourceId,
       table1Id: object1.tableId,
       object1Id,
@@ -19,7 +18,7 @@ const changeRelation =
       object2Id,
       fieldId,
     };
-    return outcomeOf(await call.dispatch(change(association)));
+    return outcomeOf(await dispatch(change(association)));
   };
 
 export const addRelation = changeRelation(createAssociation);

@@ -4,8 +4,8 @@ import { createRequestObject } from '../requestBody';
 
 export const createRecord: Effect<'createObject'> = async ({ options, values, context, dispatch }) => {
   const { datasourceId, tableId } = options;
-  const object = createRequestObject(values.fields);
-  const reply = await dispatch(createObject(context.getBaseURL(), { datasourceId, tableId, object }));
+  const creation = { datasourceId, tableId, object: createRequestObject(values.fields) };
+  const reply = await dispatch(createObject(context.getBaseURL(), creation, context));
   if (!reply.ok) return failed(reply.failure);
   return { ended: 'done', created: { [`${datasourceId}.${tableId}`]: reply.data.id } };
 };

@@ -1,13 +1,11 @@
 import { deleteObject } from '../../services/records';
 import { idle, outcomeOf, skipped, type Effect } from '../effect';
-import { getTargetId } from '../getTargetId';
 
-export const deleteRecord: Effect<'deleteObject'> = async call => {
-  const { bindingId } = call.options;
-  if (!bindingId) return skipped;
-  const objectId = getTargetId(call.values.bindingId, bindingId, call);
-  if (objectId === undefined) return idle;
-  const { datasourceId, tableId } = bindingId;
-  const baseURL = call.context.getBaseURL();
-  return outcomeOf(await call.dispatch(deleteObject(baseURL, { datasourceId, tableId, objectId })));
+export const deleteRecord: Effect<'deleteObject'> = async ({ options, values, context, dispatch }) => {
+  if (!options.bindingId) return skipped;
+  const { datasourceId, tableId } = options.bindingId;
+  const { bindingId: objectId } = values;
+  if (objectId == null) return idle;
+  const record = { datasourceId, tableId, objectId };
+  return outcomeOf(await dispatch(deleteObject(context.getBaseURL(), record, context)));
 };

@@ -6,21 +6,20 @@ import { isRecord, type PlainRecord } from '../../pure/recordPaths';
 import { createAssociation, deleteAssociation, updateObject } from '../../services/records';
 import { failed, idle, outcomeOf, skipped, type Effect, type EffectCall } from '../effect';
 import { createRequestObject } from '../requestBody';
-import { getTargetId } from '../getTargetId';
 
 /** Changes the relations among the fields first, then writes the others, even when there are none. */
 export const updateRecord: Effect<'updateObject'> = async call => {
   const { options, values, context, dispatch } = call;
   const record = getRecord(call);
   if (!record) return skipped;
-  if (record.objectId === undefined) return idle;
   const { datasourceId, tableId, objectId } = record;
+  if (objectId == null) return idle;
   const baseURL = context.getBaseURL();
 
   for (const { fieldId, source } of options.fields.filter(isRelationChange)) {
-    const object2Id = getTargetId(values.fields?.[fieldId], source, call);
+    const object2Id = values.fields?.[fieldId] as RecordId | null;
     // A visitor has no record to link.
-    if (object2Id === undefined) continue;
+    if (object2Id === null) continue;
     const change = { createAssociation, deleteAssociation }[source.options.operation];
     const reply = await dispatch(
       change({
@@ -38,21 +37,20 @@ export const updateRecord: Effect<'updateObject'> = async call => {
 
   const object = createRequestObject(getWrittenFields(options.fields, values.fields));
   const workedOut = options.fields.some(isWorkedOut);
-  return outcomeOf(
-    await dispatch(updateObject(baseURL, { datasourceId, tableId, objectId, object, workedOut })),
-  );
+  const update = { datasourceId, tableId, objectId, object, workedOut };
+  return outcomeOf(await dispatch(updateObject(baseURL, update, context)));
 };
 
 interface NamedRecord {
   readonly datasourceId: string;
   readonly tableId: string;
-  readonly objectId: RecordId | undefined;
+  readonly objectId: RecordId | null | undefined;
 }
 
-function getRecord(call: EffectCall<'updateObject'>): NamedRecord | undefined {
-  const { objectId, datasourceId = '', tableId = '', bindingId } = call.options;
+function getRecord({ options, values }: EffectCall<'updateObject'>): NamedRecord | undefined {
+  const { objectId, datasourceId = '', tableId = '', bindingId } = options;
   if (objectId !== undefined) return { datasourceId, tableId, objectId };
-  return bindingId && { ...bindingId, objectId: getTargetId(call.values.bindingId, bindingId, call) };
+  return bindingId && { ...bindingId, objectId: values.bindingId };
 }
 
 interface RelationChange extends FieldAssignment {
