@@ -3,5 +3,4 @@ import type { Language } from './contracts/language';
 export const language: Language = {
   tag: () => navigator.language || 'en-US',
   code: () => language.tag().split('-')[0]!.toLowerCase(),
-  timeZone: () => Intl.DateTimeFormat().resolvedOptions().timeZone || 'UTC',
 };

@@ -21,7 +21,7 @@ export const testDevice = (parts: Partial<DataDevice> = {}): DataDevice => ({
   storage: storageHolding(),
   secureStorage: storageHolding(),
   position: { read: async () => ({ ok: true, data: { latitude: 35, longitude: 139 } }) },
-  language: { code: () => 'ja', tag: () => 'ja-JP', timeZone: () => 'Asia/Tokyo' },
+  language: { code: () => 'ja', tag: () => 'ja-JP' },
   deviceFacts: { platform: 'android', isPWA: () => false },
   alerts: { show: async () => {} },
   links: { openPage: async () => opened, openOutside: async () => opened },

@@ -4,6 +4,4 @@ export interface Language {
   tag(): string;
   /** Its two or three lower-case letters, such as "ja". */
   code(): string;
-  /** The zone's name, such as "Asia/Tokyo"; "UTC" when the device names none. */
-  timeZone(): string;
 }
