@@ -19,7 +19,7 @@ const pointsAndShop = section(
       ],
       { gap: 0 },
     ),
-    icon({ iconName: 'chevron-right', width: 24, height: 24 }),
+    icon({ iconName: 'chevron-right' }),
   ]),
   { tap: navigate('Home Point Card'), backgroundColor: '#f5f2ec', borderRadius: 8 },
 );

@@ -12,13 +12,12 @@ import {
 import { ホーム画面 } from '../../schema';
 import { signIn } from '../shared/gates';
 import { isAllShops, isMyShop } from '../shared/shops';
-import { type Tile, tilePicture } from './tilePicture';
-
-const isPlain = (tile: Tile) => [not(tile.ポイントカード), not(tile.おみくじ)];
+import { tilePicture } from './tilePicture';
 
 const tiles = all(ホーム画面)
-  .where(tile => [...isPlain(tile), isMyShop(tile.店舗情報)])
-  .or(tile => [...isPlain(tile), isAllShops(tile.店舗情報)])
+  .where(tile => isMyShop(tile.店舗情報))
+  .or(tile => isAllShops(tile.店舗情報))
+  .where(tile => [not(tile.ポイントカード), not(tile.おみくじ)])
   .sortedBy(tile => tile.表示順).paged;
 
 /** The tiles that lead on from the home pages. Their flags say where. */
