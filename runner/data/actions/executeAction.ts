@@ -1,21 +1,18 @@
 import type { ActionGroup, ActionItem, ActionType } from '../../definition/action';
-import { getActionSources } from '../bindings/actionSources';
 import { getInputs, getSingleActionDependencies } from '../bindings/actionValues';
 import { evaluateCondition } from '../bindings/conditions';
-import { startEvaluation } from '../bindings/evaluate';
-import { areComing } from '../bindings/presence';
 import { searchForSource } from '../bindings/search';
 import { deepGet, type PlainRecord } from '../pure/recordPaths';
 import { DEBOUNCE_TIME, sleep } from '../pure/timing';
 import { logEvent } from '../services/analytics';
 import { setCurrentLocation } from '../services/deviceLocation';
 import { resetValue } from '../store/formInputs';
-import type { StoreState } from '../store/state';
 import { showToast } from '../store/toasts';
 import { getBoundInputs, getPlainValues, isIncomplete } from './actionEntries';
 import type { ActionContext, ActionRunResult, ActionValues } from './context';
 import { idle, skipped, unready, type EffectCall, type Outcome } from './effect';
 import { effectTable } from './effectTable';
+import { getReadyState } from './getReadyState';
 import { refuseIfBlocked } from './refuseIfBlocked';
 import { startRun, type ActionRun } from './startRun';
 import { uploadArguments } from './uploadArguments';
@@ -88,7 +85,7 @@ async function runAction(action: ActionItem, run: ActionRun, ready?: ActionValue
   const typedInputs = ready ? [] : getInputs(action, context);
   await sleep(typedInputs.length ? DEBOUNCE_TIME : 0);
 
-  const state = await getReadyState(action, run);
+  const state = await getReadyState(action, context);
   if (!state) return unready;
   const evaluated = ready ?? getSingleActionDependencies(state, action, context)[0];
   const values = getPlainValues(evaluated);
@@ -108,19 +105,6 @@ async function runAction(action: ActionItem, run: ActionRun, ready?: ActionValue
     for (const key of [...typedInputs, ...getBoundInputs(evaluated, context)]) run.usedInputs.add(key);
   }
   return outcome;
-}
-
-/** A slow connection gets this much time. */
-const PATIENCE = 10_000;
-
-/** The store, once the records that the action reads have arrived; null when they don't. */
-async function getReadyState(action: ActionItem, { context }: ActionRun): Promise<StoreState | null> {
-  const sources = getActionSources(action).map(({ source }) => source);
-  for (const end = Date.now() + PATIENCE; Date.now() < end; await sleep(50)) {
-    const state = context.getStore().getState();
-    if (!areComing(sources, startEvaluation(state, context, true))) return state;
-  }
-  return null;
 }
 
 /** A visitor has no record to change: nothing is sent, whatever would stand in it. */

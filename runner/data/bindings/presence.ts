@@ -1,9 +1,16 @@
-import type { BindingSource, Selector, ValueSource } from '../../definition/binding';
+import type { Binding, BindingSource, Selector, ValueSource } from '../../definition/binding';
 import { isRecord } from '../pure/recordPaths';
 import { isMissing } from '../store/data';
 import type { Evaluation } from './evaluation';
 import { getSelectedId } from './selectors';
-import { getParts, isBinding, isFetchedBySelector, isRelation } from './sources';
+import {
+  getFetchedList,
+  getParts,
+  getRootSource,
+  isBinding,
+  isFetchedBySelector,
+  isRelation,
+} from './sources';
 
 /** What has become of the record that a value is read from. */
 type Presence =
@@ -41,13 +48,19 @@ function getRootPresence(root: BindingSource, evaluation: Evaluation): Presence 
 type Values = ValueSource | undefined | readonly (ValueSource | undefined)[];
 
 const getPresences = (values: Values, evaluation: Evaluation): readonly Presence[] =>
-  getParts(values).flatMap(part =>
-    evaluation.read(part, evaluation) === undefined
-      ? getPresence(isBinding(part) ? part.source : part, evaluation)
-      : [],
-  );
+  getParts(values).flatMap(part => {
+    if (evaluation.read(part, evaluation) !== undefined) return [];
+    return isBinding(part) ? getBindingPresence(part, evaluation) : getPresence(part, evaluation);
+  });
 
-/** Whether the values can't be told yet, since a record that they are read from is on its way. */
+/** A list with a request of its own is coming until it is kept under its binding. */
+function getBindingPresence({ source }: Binding, evaluation: Evaluation): Presence {
+  const list = getFetchedList(source);
+  const start = getPresence(list ? getRootSource(list) : source, evaluation);
+  return list && start === 'here' ? 'coming' : start;
+}
+
+/** Whether the values can't be told yet, since a record or a list that they are read from is on its way. */
 export const areComing = (values: Values, evaluation: Evaluation): boolean =>
   getPresences(values, evaluation).includes('coming');
 

@@ -1,12 +1,11 @@
 import type { RecordId } from '../../../definition/record';
 import { toText } from '../../bindings/conditions';
 import { sendNotification } from '../../services/pushDevices';
-import { done, idle, unready, type Effect, type EffectCall } from '../effect';
+import { done, idle, type Effect, type EffectCall } from '../effect';
 
 export const sendPush: Effect<'pushNotification'> = ({ options, values, context }) => {
   const { title, body, audience } = values;
-  if (!Array.isArray(audience)) return unready;
-  if (!audience.length) return idle;
+  if (!Array.isArray(audience) || !audience.length) return idle;
   const { target, ...app } = getScreen(options.screenId, context);
   const params = {
     ...context.getParams(),

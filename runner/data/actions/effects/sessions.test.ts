@@ -59,7 +59,8 @@ test('pushes tell of what the list has just made, and reach the phones of those 
       opens: 'クーポン',
     }),
   ];
-  await office.run(announce);
+  // The list of all members is still on its way.
+  await office.run(announce, {}, true);
   const { id } = await find('お知らせ', '臨時休業');
   expect(await message(1)).toMatchObject({
     devices: ['phone of the member'],
