@@ -45,24 +45,27 @@ export function LibraryComponent({
   if (!Component) return null;
   if (!plan || !services) return <ErrorBox message={`Missing component: ${libraryName}.${componentName}`} />;
 
+  const component = (
+    <Component
+      {...ownProps}
+      {...services}
+      authToken={getAuthToken(object, app)}
+      active={active}
+      topScreen={topScreen}
+      isResponsiveComponent={isResponsiveComponent}
+      _width={width}
+      _height={height}
+      _deviceType={getDeviceType(screenWidth)}
+      _screenWidth={screenWidth}
+      _screenHeight={screenHeight}
+      {...(nearWindow && { _nearWindow: nearWindow })}
+    />
+  );
   // A component without a height of its own needs the designed one where the screen gives it none.
-  const isStretched = plan.manifest.resizeY && box.height === undefined;
+  if (!plan.manifest.resizeY || box.height !== undefined) return component;
   return (
-    <View style={[box, isStretched && { height }]} pointerEvents="box-none">
-      <Component
-        {...ownProps}
-        {...services}
-        authToken={getAuthToken(object, app)}
-        active={active}
-        topScreen={topScreen}
-        isResponsiveComponent={isResponsiveComponent}
-        _width={width}
-        _height={height}
-        _deviceType={getDeviceType(screenWidth)}
-        _screenWidth={screenWidth}
-        _screenHeight={screenHeight}
-        {...(nearWindow && { _nearWindow: nearWindow })}
-      />
+    <View style={[box, { height }]} pointerEvents="box-none">
+      {component}
     </View>
   );
 }
