@@ -1,5 +1,5 @@
 import { reducerOf } from './reducerOf';
-import type { PushTreeMapState, PushTreeNode, ScreenPushTree, StoreState } from './state';
+import type { PushTreeMapState, ScreenPushTree, StoreState } from './state';
 
 const SET_SCREEN_PUSH_TREE = 'SET_SCREEN_PUSH_TREE';
 
@@ -24,6 +24,3 @@ const noTree: ScreenPushTree = { dataMap: {}, nodes: {} };
 
 export const getScreenPushTree = ({ pushTreeMap }: StoreState, screenKey: string): ScreenPushTree =>
   pushTreeMap[screenKey] ?? noTree;
-
-export const getNode = (state: StoreState, screenKey: string, pushId: string): PushTreeNode | undefined =>
-  getScreenPushTree(state, screenKey).nodes[pushId];

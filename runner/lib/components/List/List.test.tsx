@@ -1,7 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import type { RunnerContext } from '../../../context/runnerContext';
 import { app, binding, data, field, rowOf } from '../../../data/testing/salon';
-import { getNode } from '../../../data/store/pushTreeMap';
+import { getScreenPushTree } from '../../../data/store/pushTreeMap';
 import { startService } from '../../../data/testing/startService';
 import { until } from '../../../data/testing/until';
 import { objectOf, screenOf } from '../../../layout/testing/screenOf';
@@ -114,5 +114,5 @@ test('rows that are not drawn yet take as much room as those that are', async ()
   const meta = { datasourceId: 'd', tableId: 'coupons', bindingId: ['list'], routeParams: {} };
   await settle(() => store.dispatch({ type: 'FETCH_COLLECTION_FULFILLED', payload: many, meta }));
   expect(shown().length).toBeLessThan(30);
-  expect(getNode(store.getState(), 'screen', 'below')?.y).toBe(100_000);
+  expect(getScreenPushTree(store.getState(), 'screen').nodes.below?.y).toBe(100_000);
 });
