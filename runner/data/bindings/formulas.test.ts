@@ -1,7 +1,6 @@
 import type { FormulaNode } from '../../definition/binding';
 import { toStoredDateText, toStoredDayText } from '../pure/dates';
 import { evaluateBinding } from './evaluate';
-import { containsRandom } from './formulas';
 import {
   contextWith,
   data,
@@ -90,10 +89,4 @@ test('a drawn number stays until the screen draws anew; an action draws each tim
   expect(new Set(seeds.map(seed => draw(seed, 'a')))).toEqual(new Set([1, 2, 3, 4, 5, 6]));
   expect(new Set(seeds.map((_, index) => draw(0.3, `object ${index}`))).size).toBe(6);
   expect(new Set(seeds.map(() => evaluateBinding(state, die, context, true))).size).toBe(6);
-  expect([[die], ['random'], formula(['sum', 1, ['random', 1, 2]]), 'random'].map(containsRandom)).toEqual([
-    true,
-    false,
-    true,
-    false,
-  ]);
 });

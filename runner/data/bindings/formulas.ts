@@ -4,7 +4,6 @@ import type {
   FormulaNode,
   FormulaOperator,
   FormulaValue,
-  ValueSource,
 } from '../../definition/binding';
 import { DAY, getDateStringFromISO, toMoment } from '../pure/dates';
 import { convertToMiles, kilometersBetweenLocations } from '../pure/distance';
@@ -120,13 +119,3 @@ function drawNumber(
     : getSeededFraction(getRandomSeed(state, formula.componentId), key);
   return Math.round(min + fraction * (max - min));
 }
-
-/** Whether a value is drawn, so that evaluating it again may give another one. */
-export function containsRandom(source: ValueSource | undefined): boolean {
-  if (typeof source !== 'object' || source === null) return false;
-  if (Array.isArray(source)) return (source as readonly ValueSource[]).some(containsRandom);
-  return 'parsedFormula' in source && draws(source.parsedFormula);
-}
-
-const draws = (node: FormulaNode): boolean =>
-  isOperation(node) && (node[0] === 'random' || node.slice(1).some(operand => draws(operand as FormulaNode)));

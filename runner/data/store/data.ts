@@ -96,6 +96,8 @@ export const data = reducerOf<DataState>(initial, {
     actionsBlocked: true,
     actionsBlockedMessage: getErrorMessage(payload) || 'Some Actions Could Not Be Completed',
   }),
+  // Who logs in may see what the service kept from a visitor.
+  AUTHENTICATE_FULFILLED: state => ({ ...state, missing: {} }),
   [LOGOUT]: () => initial,
 });
 
