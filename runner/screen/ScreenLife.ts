@@ -87,12 +87,12 @@ export class ScreenLife {
   }
 
   /** Brings the next page of the paged lists, unless one is on its way or all records are there. */
-  async loadMore() {
+  async loadMore(latest?: readonly FetchDependency[]) {
     const { run } = this;
     run.wantsMore = run.state !== 'ready' || run.paging;
     if (run.wantsMore || this.endReached) return;
     const offset = this.firstPageChecked ? this.rows : 0;
-    const paged = this.getDependencies().filter(dependency => hasPage(dependency, offset));
+    const paged = (latest ?? this.getDependencies()).filter(dependency => hasPage(dependency, offset));
     if (paged.length === 0) return;
 
     run.paging = true;
@@ -143,7 +143,8 @@ export class ScreenLife {
       if (run.over) return null;
     }
     run.state = 'ready';
-    if (!this.firstPageChecked || (run.wantsMore && this.work.isNearEnd())) await this.loadMore();
+    if (!this.firstPageChecked || (run.wantsMore && this.work.isNearEnd()))
+      await this.loadMore(run.dependencies);
     return failure;
   }
 
