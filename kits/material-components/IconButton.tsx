@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import { Glyph } from '../shared/icons/Glyph';
-import { isOn } from '../shared/isOn';
 import type { GroupOf } from '../shared/manifest';
 import { Tappable } from '../shared/Tappable';
 import type { iconButton } from './iconSlot';
@@ -9,7 +8,7 @@ import { IconToggle } from './IconToggle/IconToggle';
 /** An icon with an action of its own on a card or a picture. */
 export function IconButton(slot: GroupOf<typeof iconButton>) {
   const { enabled, icon, iconType, accessibleName, color = '#ffffff', onPress } = slot;
-  if (!isOn(enabled) || !icon) return null;
+  if (!enabled || !icon) return null;
   if (iconType === 'toggle') {
     return (
       <View style={styles.button}>

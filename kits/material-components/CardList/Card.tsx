@@ -1,6 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { cardLook } from '../../shared/cardLook';
-import { isOn } from '../../shared/isOn';
 import { Picture } from '../../shared/Picture';
 import { readable } from '../../shared/readable';
 import { reachOf, Tappable } from '../../shared/Tappable';
@@ -15,12 +14,12 @@ interface Props {
 
 export function Card({ card, look }: Props) {
   const { media, title, subtitle, body, icon1, icon2, button1, button2 } = card;
-  const buttons = [button1, button2].filter(button => isOn(button?.enabled));
-  const icons = [icon1, icon2].filter(icon => isOn(icon?.enabled));
-  const lines = [title, subtitle, body].filter(line => isOn(line?.enabled) && line?.text);
+  const buttons = [button1, button2].filter(button => button?.enabled);
+  const icons = [icon1, icon2].filter(icon => icon?.enabled);
+  const lines = [title, subtitle, body].filter(line => line?.enabled && line?.text);
   return (
     <View style={[cardLook(look), styles.card]}>
-      {isOn(media?.enabled) && (
+      {media?.enabled && (
         <Picture source={media?.image} style={[styles.picture, { aspectRatio: shapeRatio(media?.shape) }]} />
       )}
       <View style={styles.content}>
@@ -63,6 +62,13 @@ const styles = StyleSheet.create({
   picture: { width: '100%', height: 'auto' },
   content: { padding: 16, gap: 4 },
   actions: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8, paddingTop: 8 },
-  button: { minHeight: 40, flexGrow: 1, justifyContent: 'center', paddingHorizontal: 16 },
+  button: {
+    minHeight: 40,
+    maxWidth: '100%',
+    flexGrow: 1,
+    justifyContent: 'center',
+    paddingHorizontal: 16,
+    paddingVertical: 8,
+  },
   buttonText: { textAlign: 'center' },
 });

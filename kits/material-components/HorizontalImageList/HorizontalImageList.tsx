@@ -1,6 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { cardLook } from '../../shared/cardLook';
-import { isOn } from '../../shared/isOn';
 import { Picture } from '../../shared/Picture';
 import { readable } from '../../shared/readable';
 import { Tappable } from '../../shared/Tappable';
@@ -17,7 +16,7 @@ export function HorizontalImageList({
   ...props
 }: HorizontalImageListProps) {
   const { imageSize = 280, imageRounding = 6, shadow } = imageChild;
-  const bar = isOn(bottomBarStyle.enabled)
+  const bar = bottomBarStyle.enabled
     ? {
         background: bottomBarStyle.bbBackground,
         backgroundColor: bottomBarStyle.bbBackgroundColor,
@@ -40,7 +39,7 @@ export function HorizontalImageList({
               style={[cardLook({ ...bar, rounding: imageRounding }), styles.card, { width: imageSize }]}
             >
               <Picture source={image} style={{ width: '100%', height: imageSize }} />
-              {isOn(words?.enabled) && (
+              {words?.enabled && (
                 <View style={[styles.words, words?.bbSubtitlePos === 'row' && styles.inRow]}>
                   <Text numberOfLines={1} style={words?.styles?.bbTitle}>
                     {words?.bbTitle}

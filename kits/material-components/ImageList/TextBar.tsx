@@ -1,5 +1,4 @@
 import { StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { isOn } from '../../shared/isOn';
 import type { TileProps } from './manifest';
 
 interface Props {
@@ -12,9 +11,9 @@ interface Props {
 /** The words on a picture. */
 export function TextBar({ title = {}, icon, rounding, font }: Props) {
   const { text, subtitle, subtitlePosition, textColor = '#FFFFFF', textPosition = 'bottom' } = title;
-  if (!isOn(title.enabled) || !(text || subtitle)) return null;
+  if (!title.enabled || !(text || subtitle)) return null;
 
-  const isBesideIcon = isOn(icon?.enabled) && icon?.icon && (icon.position ?? 'top') === textPosition;
+  const isBesideIcon = icon?.enabled && icon.icon && (icon.position ?? 'top') === textPosition;
   const secondLine = Boolean(subtitle) && (
     <Text
       numberOfLines={1}

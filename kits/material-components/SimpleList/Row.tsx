@@ -1,6 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Glyph } from '../../shared/icons/Glyph';
-import { isOn } from '../../shared/isOn';
 import { Picture } from '../../shared/Picture';
 import { Tappable } from '../../shared/Tappable';
 import type { SimpleListProps, SimpleListRow } from './manifest';
@@ -13,7 +12,7 @@ interface Props {
 
 export function Row({ item, divider, dividerColor = '#e0e0e0' }: Props) {
   const { firstLine, secondLine, leftSection, rightSection, onPress } = item;
-  const hasLeft = isOn(leftSection?.enabled);
+  const hasLeft = leftSection?.enabled;
   return (
     <View>
       <Tappable action={onPress} contentStyle={styles.row}>
@@ -22,13 +21,13 @@ export function Row({ item, divider, dividerColor = '#e0e0e0' }: Props) {
           <Text numberOfLines={firstLine?.titleLineNum ?? 1} style={firstLine?.styles?.text}>
             {firstLine?.text}
           </Text>
-          {isOn(secondLine?.enabled) && (
+          {secondLine?.enabled && (
             <Text numberOfLines={secondLine?.subtitleLineNum ?? 1} style={secondLine?.styles?.text}>
               {secondLine?.text}
             </Text>
           )}
         </View>
-        {isOn(rightSection?.enabled) && rightSection?.icon && (
+        {rightSection?.enabled && rightSection?.icon && (
           <Glyph name={rightSection.icon} size={18} color={rightSection.iconColor ?? '#9e9e9e'} />
         )}
       </Tappable>

@@ -19,6 +19,8 @@ export function formatValue(
       return toText(value);
     case 'number':
       return typeof value === 'string' ? toNumber(value) : value;
+    case 'boolean':
+      return typeof value === 'string' ? value === 'true' : value;
     case 'image':
       return isNamedBy(stored, value) ? assetSource(value, context) : storedSource(value, context);
     case 'file':

@@ -67,6 +67,8 @@ test.each<[string, Partial<ManifestProp>, unknown, unknown]>([
   ],
   ['a template', { type: 'text' }, ['Points: ', mine('points')], 'Points: 0'],
   ['a number written as text', { type: 'number' }, '12', 12],
+  ['a switch written as text', { type: 'boolean' }, 'true', true],
+  ['a switch written as text, off', { type: 'boolean' }, 'false', false],
   ['a condition', { type: 'condition' }, hasPoints, false],
   ['a record of settings', { type: 'object' }, { a: 1 }, { a: 1 }],
   ['a setting of the app', { type: 'text', global: true }, 'own', undefined],
