@@ -1,39 +1,42 @@
-import { Pressable } from 'react-native';
+import { StyleSheet } from 'react-native';
+import type { KitAction } from '../../../runner/definition/kit';
 import { Glyph } from '../../shared/icons/Glyph';
 import type { IconName } from '../../shared/manifest';
-import { Reach, reachOf } from '../../shared/Tappable';
+import { reachOf, Tappable } from '../../shared/Tappable';
 import type { ImageSliderProps } from './manifest';
 
 interface Props {
   readonly look: NonNullable<ImageSliderProps['arrows']>;
-  readonly icon: IconName;
+  readonly icon: IconName | undefined;
   readonly accessibleName: string;
   /** Absent: there is nothing further this way. */
-  readonly onPress: (() => void) | undefined;
+  readonly action: KitAction | undefined;
 }
 
-export function Arrow({ look, icon, accessibleName, onPress }: Props) {
-  const { iconSize = 24, iconColor = '#7f7d7c', enableBackground, enableBorder, borderSize = 3 } = look;
+export function Arrow({ look, icon, accessibleName, action }: Props) {
+  const { iconSize = 24, iconColor = '#7f7d7c', enableBackground, enableBorder, borderSize = 0 } = look;
   const hasBorder = enableBackground && enableBorder;
   const side = hasBorder ? iconSize + borderSize : iconSize;
   return (
-    <Pressable
-      role="button"
-      aria-label={accessibleName}
-      disabled={!onPress}
-      onPress={onPress}
-      style={({ pressed }) => [
-        { width: side, height: side, alignItems: 'center', justifyContent: 'center' },
-        enableBackground && {
-          backgroundColor: look.backgroundColor ?? '#000000',
-          borderRadius: look.backgroundRounding ?? 10,
-        },
-        hasBorder && { borderWidth: borderSize, borderColor: look.borderColor ?? '#FFFFFF' },
-        { opacity: !onPress ? 0.5 : pressed ? 0.6 : 1 },
+    <Tappable
+      action={action}
+      accessibleName={accessibleName}
+      style={[
+        styles.arrow,
+        { width: side, height: side },
+        enableBackground && { backgroundColor: look.backgroundColor, borderRadius: look.backgroundRounding },
+        hasBorder && { borderWidth: borderSize, borderColor: look.borderColor },
+        !action && styles.atEnd,
       ]}
+      reach={reachOf(side)}
+      spinner={{ place: 'instead', color: iconColor }}
     >
-      <Reach by={reachOf(side)} />
-      <Glyph name={icon} size={iconSize} color={iconColor} />
-    </Pressable>
+      {icon && <Glyph name={icon} size={iconSize} color={iconColor} />}
+    </Tappable>
   );
 }
+
+const styles = StyleSheet.create({
+  arrow: { alignItems: 'center', justifyContent: 'center' },
+  atEnd: { opacity: 0.5 },
+});

@@ -18,7 +18,7 @@ export const Dots = ({ page, count, look, onChoose }: Props) => (
         aria-label={`${dot + 1}/${count}`}
         aria-selected={dot === page}
         onPress={() => onChoose(dot)}
-        style={styles.reach}
+        style={[styles.reach, dot === page && styles.active]}
       >
         <View
           style={[
@@ -36,12 +36,13 @@ const styles = StyleSheet.create({
   dots: { maxWidth: '100%', flexDirection: 'row' },
   reach: {
     height: 40,
-    minWidth: 8,
     width: 16,
     flexShrink: 1,
     alignItems: 'center',
     justifyContent: 'center',
   },
+  // Many dots overlap.
+  active: { zIndex: 1 },
   // Dots lie on pictures of any colour.
   dot: { width: 8, height: 8, borderRadius: 4, boxShadow: '0px 0px 3px rgba(0, 0, 0, 0.5)' },
   inactive: { opacity: 0.6 },

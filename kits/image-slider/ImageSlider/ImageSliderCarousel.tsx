@@ -23,37 +23,44 @@ export function ImageSliderCarousel(props: Props) {
 
   const [wait, setWait] = useState(0);
   const waitAnew = () => setWait(count => count + 1);
-  const paging = usePaging({ count: images.length, width: size.width, onHandle: waitAnew });
-  const { page } = paging;
-  const goTo = (next: number) => {
-    paging.goTo(next);
-    void images[next]?.scrollAction?.(next);
-  };
-  const seconds = autoplay.enabled && topScreen ? (autoplay.autoplayTime ?? 3) : 0;
+  const { page, goTo, scrollProps } = usePaging({
+    count: images.length,
+    width: size.width,
+    onHandle: waitAnew,
+    onTurn: next => void images[next]?.scrollAction?.(next),
+  });
+  const seconds = autoplay.enabled && topScreen ? (autoplay.autoplayTime ?? 0) : 0;
   useAutoplay({ seconds, wait, onTurn: () => goTo(page === last ? 0 : page + 1) });
-  const choose = (next: number) => {
+  const choose = async (next: number) => {
     waitAnew();
     goTo(next);
   };
 
+  const { endScrollAction } = arrows;
+  const goOn =
+    endScrollAction &&
+    (async () => {
+      waitAnew();
+      await endScrollAction();
+    });
+
   const height = dots.enabled && dots.position !== 'inside' ? size.height - STRIP : size.height;
-  const toEnd = arrows.endScrollAction && (() => void arrows.endScrollAction?.());
   return (
     <>
-      <Pages images={images} size={{ width: size.width, height }} scrollProps={paging.scrollProps} />
+      <Pages images={images} page={page} size={{ width: size.width, height }} scrollProps={scrollProps} />
       {arrows.enabled && (
         <View style={[styles.over, styles.arrows, { height }]}>
           <Arrow
             look={arrows}
-            icon={arrows.leftIcon ?? 'chevron-left'}
+            icon={arrows.leftIcon}
             accessibleName={`${Math.max(1, page)}/${images.length}`}
-            onPress={page > 0 ? () => choose(page - 1) : undefined}
+            action={page > 0 ? () => choose(page - 1) : undefined}
           />
           <Arrow
             look={arrows}
-            icon={arrows.rightIcon ?? 'chevron-right'}
+            icon={arrows.rightIcon}
             accessibleName={`${Math.min(images.length, page + 2)}/${images.length}`}
-            onPress={page < last ? () => choose(page + 1) : toEnd}
+            action={page < last ? () => choose(page + 1) : goOn}
           />
         </View>
       )}

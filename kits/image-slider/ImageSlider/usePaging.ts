@@ -13,10 +13,12 @@ interface Options {
   readonly width: number;
   /** A person has taken hold of the pages or moved them to another one. */
   readonly onHandle: () => void;
+  /** The pages move by themselves, not under a finger. */
+  readonly onTurn: (page: number) => void;
 }
 
 /** Which page is on show, while people move the pages and while they move by themselves. */
-export function usePaging({ count, width, onHandle }: Options) {
+export function usePaging({ count, width, onHandle, onTurn }: Options) {
   const scroller = useRef<ScrollView>(null);
   const offset = useRef(0);
   /** Where the pages are moving by themselves: what they pass on the way isn't on show. */
@@ -30,6 +32,7 @@ export function usePaging({ count, width, onHandle }: Options) {
     destination.current = Math.abs(target - offset.current) < 1 ? null : target;
     setPage(next);
     scroller.current?.scrollTo({ x: target, animated: true });
+    onTurn(next);
   };
 
   const realign = useEffectEvent(() => scroller.current?.scrollTo({ x: page * width, animated: false }));
@@ -52,7 +55,11 @@ export function usePaging({ count, width, onHandle }: Options) {
     destination.current = null;
     onHandle();
   };
-  useMouseDrag(scroller, { onStart: onTouchStart, onEnd: x => goTo(nearestPage(x)) });
+  const onDrop = (x: number) => {
+    onHandle();
+    goTo(nearestPage(x));
+  };
+  useMouseDrag(scroller, { onStart: onTouchStart, onEnd: onDrop });
 
   return { page, goTo, scrollProps: { ref: scroller, onScroll, onTouchStart } };
 }
