@@ -5,7 +5,7 @@ interface Props {
   readonly source: ResolvedImage | undefined;
   readonly style?: StyleProp<ImageStyle>;
   readonly resizeMode?: 'cover' | 'contain';
-  /** What the image host is asked for, in points. */
+  /** What the image host is asked for, in points; else the size that the style gives. */
   readonly delivery?: Delivery;
 }
 
@@ -15,16 +15,23 @@ export interface Delivery {
   readonly fit?: 'crop';
 }
 
-/** A picture in its place; a grey ground until there is one. */
-export function Picture({ source, style, resizeMode = 'cover', delivery }: Props) {
+/** A picture in its place; a grey ground until it is there. */
+export function Picture({ source, style, resizeMode = 'cover', delivery = sizeOf(style) }: Props) {
+  const ground = !source ? styles.missing : resizeMode === 'cover' && styles.waiting;
   return (
     <Image
       source={source && delivery ? askFor(source, delivery) : source}
       resizeMode={resizeMode}
-      style={[!source && styles.missing, style]}
+      style={[ground, style]}
       alt=""
     />
   );
+}
+
+function sizeOf(style: StyleProp<ImageStyle>): Delivery | undefined {
+  const { width, height } = StyleSheet.flatten(style) ?? {};
+  if (typeof width !== 'number' || typeof height !== 'number') return undefined;
+  return { w: Math.ceil(width), h: Math.ceil(height), fit: 'crop' };
 }
 
 /** Only the image host knows these parameters; its addresses carry "orient". */
@@ -36,4 +43,5 @@ function askFor(source: ResolvedImage, delivery: Delivery): ResolvedImage {
 
 const styles = StyleSheet.create({
   missing: { backgroundColor: '#cccccc' },
+  waiting: { backgroundColor: '#eeeeee' },
 });
