@@ -76,5 +76,5 @@ export const Buttons = () => (
 
 const styles = StyleSheet.create({
   inset: { paddingHorizontal: 16, gap: 24 },
-  row: { flexDirection: 'row', gap: 16 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: 16 },
 });

@@ -4,7 +4,7 @@ import { defaultBranding } from '../../runner/branding/defaultBranding';
 import { normalizeStyles } from '../../runner/branding/normalizeStyles';
 import type { LibraryComponentProps, ManifestProp } from '../../runner/definition/kit';
 import { libraries } from '../registry';
-import { phone, runnerProps } from './runnerProps';
+import { runnerProps, usePhoneWidth } from './runnerProps';
 import { manifestOf, type Declaration, type OwnPropsOf } from '../shared/manifest';
 
 interface Props<D extends Declaration> {
@@ -25,6 +25,7 @@ type Components = Readonly<Record<string, Readonly<Record<string, ComponentType<
 export function Example<D extends Declaration>({ of, title, width, height, isCut, props }: Props<D>) {
   const Component = (libraries as unknown as Components)[of.library]?.[of.name];
   if (!Component) throw new Error(`${of.name} isn't in the registry.`);
+  const phoneWidth = usePhoneWidth();
   return (
     <View style={styles.example}>
       <Text style={styles.title}>
@@ -33,7 +34,8 @@ export function Example<D extends Declaration>({ of, title, width, height, isCut
       <View style={[{ width, height: of.resizeY || isCut ? height : undefined }, isCut && styles.cut]}>
         <Component
           {...runnerProps}
-          _width={width ?? phone.width}
+          _width={width ?? phoneWidth}
+          _screenWidth={phoneWidth}
           _height={height ?? 0}
           {...addTextStyles(of, props)}
         />

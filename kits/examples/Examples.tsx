@@ -5,12 +5,13 @@ import { Buttons } from './Buttons';
 import { Codes } from './Codes';
 import { Cards, Lists } from './Lists';
 import { PictureLists, Sliders } from './Pictures';
-import { phone } from './runnerProps';
+import { usePhoneWidth } from './runnerProps';
+import { Strained } from './Strained';
 
 /** Every kit component as members see it, a phone wide; in a wide window beside one another. */
 export const Examples = () => (
   <ScrollView contentContainerStyle={styles.page}>
-    {[Bars, Buttons, Sliders, PictureLists, Lists, Cards, Codes].map((Group, index) => (
+    {[Bars, Buttons, Sliders, PictureLists, Lists, Cards, Codes, Strained].map((Group, index) => (
       <Sheet key={index}>
         <Group />
       </Sheet>
@@ -19,10 +20,10 @@ export const Examples = () => (
 );
 
 const Sheet = ({ children }: { readonly children: ReactNode }) => (
-  <View style={styles.sheet}>{children}</View>
+  <View style={[styles.sheet, { width: usePhoneWidth() }]}>{children}</View>
 );
 
 const styles = StyleSheet.create({
   page: { flexDirection: 'row', flexWrap: 'wrap', gap: 24, backgroundColor: '#e8e8e8' },
-  sheet: { width: phone.width, gap: 24, paddingVertical: 24, backgroundColor: '#ffffff', overflow: 'hidden' },
+  sheet: { gap: 24, paddingVertical: 24, backgroundColor: '#ffffff', overflow: 'hidden' },
 });

@@ -42,7 +42,7 @@ export const Lists = () => (
     <Example
       of={SimpleList}
       title="empty"
-      props={{ items: records(), listEmptyState: { title: 'No List Items' } }}
+      props={{ items: records(), listEmptyState: { title: 'まだお知らせはありません' } }}
     />
   </>
 );
@@ -51,7 +51,6 @@ export const Cards = () => (
   <Example
     of={CardList}
     title="a member of staff"
-    width={358}
     props={{
       cardStyles: { shadow: true, rounding: 8 },
       items: records({

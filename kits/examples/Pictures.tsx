@@ -52,6 +52,8 @@ export const Sliders = () => (
         images: notices,
         arrows: {
           enabled: true,
+          leftIcon: 'chevron-left',
+          rightIcon: 'chevron-right',
           enableBackground: true,
           backgroundColor: '#222222',
           iconColor: '#ffffff',

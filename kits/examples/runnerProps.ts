@@ -1,7 +1,14 @@
+import { useWindowDimensions } from 'react-native';
 import { normalizeFontFamily } from '../../runner/branding/fonts';
 import type { LibraryComponentProps } from '../../runner/definition/kit';
 
-export const phone = { width: 390, height: 844 };
+const phone = { width: 390, height: 844 };
+
+/** As wide as the window, when that is a phone's. */
+export function usePhoneWidth(): number {
+  const { width } = useWindowDimensions();
+  return width < 500 ? width : phone.width;
+}
 
 /** What the runner hands every kit component, on a screen that is on top. */
 export const runnerProps: LibraryComponentProps = {

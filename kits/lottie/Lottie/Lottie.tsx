@@ -7,11 +7,10 @@ import { Player } from './Player';
 /** Plays an animation; it rests while another screen covers its own. */
 export function Lottie({ json, animation = {}, topScreen }: PropsOf<typeof declaration>) {
   const document = useMemo(() => (json ? (JSON.parse(json) as object) : undefined), [json]);
+  const { show = true, loop = false } = animation;
   return (
     <View style={styles.box}>
-      {document && animation.show && (
-        <Player document={document} loop={animation.loop ?? false} isPlaying={topScreen} />
-      )}
+      {document && show && <Player document={document} loop={loop} isPlaying={topScreen} />}
     </View>
   );
 }

@@ -49,5 +49,5 @@ const raised: ViewStyle = { boxShadow: '0px 2px 6px rgba(0, 0, 0, 0.2)' };
 const styles = StyleSheet.create({
   button: { flexGrow: 1, minHeight: 32, justifyContent: 'center' },
   content: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
-  text: { flexShrink: 1, textAlign: 'center', letterSpacing: 0.4 },
+  text: { flexShrink: 1, minWidth: 0, textAlign: 'center', letterSpacing: 0.4 },
 });

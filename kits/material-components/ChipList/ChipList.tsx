@@ -28,5 +28,12 @@ export function ChipList({ backgroundColor = '#f2f2f2', ...props }: PropsOf<type
 
 const styles = StyleSheet.create({
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
-  chip: { minHeight: 36, justifyContent: 'center', paddingHorizontal: 16, borderRadius: 18 },
+  chip: {
+    minHeight: 36,
+    maxWidth: '100%',
+    justifyContent: 'center',
+    paddingHorizontal: 16,
+    paddingVertical: 8,
+    borderRadius: 18,
+  },
 });

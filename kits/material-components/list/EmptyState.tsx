@@ -3,14 +3,12 @@ import type { GroupOf } from '../../shared/manifest';
 import type { emptyState } from './manifest';
 
 /** What an empty list says: nothing, unless its screen has words for it. */
-export function EmptyState({ textTitleDisplay = 'noText', ...words }: GroupOf<typeof emptyState>) {
-  if (textTitleDisplay === 'noText') return null;
+export function EmptyState({ title, subtitle, textTitleDisplay, styles: looks }: GroupOf<typeof emptyState>) {
+  if (textTitleDisplay === 'noText' || !(title || subtitle)) return null;
   return (
     <View style={styles.place}>
-      <Text style={words.styles?.title}>{words.title}</Text>
-      {textTitleDisplay === 'titleAndSubtitle' && (
-        <Text style={words.styles?.subtitle}>{words.subtitle}</Text>
-      )}
+      <Text style={looks?.title}>{title}</Text>
+      <Text style={looks?.subtitle}>{subtitle}</Text>
     </View>
   );
 }

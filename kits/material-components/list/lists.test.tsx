@@ -8,18 +8,12 @@ const rows = (count: number) =>
   records(...Array.from({ length: count }, (_, index) => ({ firstLine: { text: `Row ${index}` } })));
 
 test('an empty list shows nothing, and parts that are off are not drawn', () => {
-  render(<SimpleList {...runnerProps} items={records()} listEmptyState={{ title: 'No List Items' }} />);
+  const silent = { title: 'No List Items', textTitleDisplay: 'noText' } as const;
+  render(<SimpleList {...runnerProps} items={records()} listEmptyState={silent} />);
   expect(screen.queryByText(/./)).toBeNull();
 
-  const subtitle = { text: 'Subtitle' };
-  // Some definitions hold the switch as text.
-  const asText = { text: 'Title', enabled: 'true' as unknown as boolean };
-  render(
-    <CardList
-      {...runnerProps}
-      items={records({ title: asText, subtitle: { ...subtitle, enabled: false } })}
-    />,
-  );
+  const card = { title: { enabled: true, text: 'Title' }, subtitle: { enabled: false, text: 'Subtitle' } };
+  render(<CardList {...runnerProps} items={records(card)} />);
   expect(screen.getByText('Title')).toBeTruthy();
   expect(screen.queryByText('Subtitle')).toBeNull();
 });

@@ -37,5 +37,5 @@ export const emptyState = () =>
   group({
     title: text({ fontFamily: '@heading', fontSize: 16, fontWeight: '600', textAlignment: 'center' }),
     subtitle: text({ fontFamily: '@body', fontSize: 14, color: '#757575', textAlignment: 'center' }),
-    textTitleDisplay: choice('noText', 'title', 'titleAndSubtitle'),
+    textTitleDisplay: choice('noText', 'text'),
   });
