@@ -8,11 +8,16 @@ export type * from './contracts/pictures';
 const options: ImagePicker.ImagePickerOptions = { mediaTypes: ['images'], quality: 0.7, base64: true };
 
 export const pictures: Pictures = {
-  async take() {
+  async take(onPicking) {
     const refusal = await askForCamera();
-    return refusal ?? pictureFrom(() => ImagePicker.launchCameraAsync(options));
+    if (refusal) return refusal;
+    onPicking();
+    return pictureFrom(() => ImagePicker.launchCameraAsync(options));
   },
-  chooseFromLibrary: () => pictureFrom(() => ImagePicker.launchImageLibraryAsync(options)),
+  chooseFromLibrary(onPicking) {
+    onPicking();
+    return pictureFrom(() => ImagePicker.launchImageLibraryAsync(options));
+  },
 };
 
 async function askForCamera() {

@@ -7,13 +7,17 @@ export type * from './contracts/pictures';
 
 export const pictures: Pictures = {
   /** Opens the camera on phones; other browsers let the person choose a file. */
-  take: () => pictureFrom(chooseFile({ accept: 'image/*', capture: 'environment' })),
-  chooseFromLibrary: () => pictureFrom(chooseFile({ accept: 'image/*' })),
+  take: onPicking => pictureFrom(chooseFile({ accept: 'image/*', capture: 'environment' }), onPicking),
+  chooseFromLibrary: onPicking => pictureFrom(chooseFile({ accept: 'image/*' }), onPicking),
 };
 
-async function pictureFrom(choice: Promise<File | null>): Promise<Answer<Picture, PictureFailure>> {
+async function pictureFrom(
+  choice: Promise<File | null>,
+  onPicking: () => void,
+): Promise<Answer<Picture, PictureFailure>> {
   const file = await choice;
   if (!file) return { ok: false, failure: { kind: 'cancelled' } };
+  onPicking();
   const read = await answerOf(async () => readAsBase64(await lighter(file)));
   if (!read.ok) return { ok: false, failure: { kind: 'failed', ...read.failure } };
   const uri = `data:${file.type};base64,${read.data}`;

@@ -12,33 +12,43 @@ export interface PickedFile {
   readonly uri?: string;
 }
 
+/** Holds an input's place for a file that is being read or uploaded. Its value counts on meanwhile. */
+export const holdPlace =
+  (key: string, preview = ''): FunctionAction<PendingUpload> =>
+  (dispatch, getState) => {
+    const place: PendingUpload = { preview, _pending: true, previous: getValue(getState(), key) };
+    dispatch(changeValue(key, place));
+    return place;
+  };
+
 /**
- * Uploads what the person has picked and keeps the stored file as the input's value. When that fails, the
- * value before it comes back.
+ * Gives the place to the stored file, or back to the value before. False: it is taken, since another file
+ * was picked meanwhile, or gone with its screen.
  */
+export const settlePlace =
+  (key: string, place: PendingUpload, stored: unknown = place.previous): FunctionAction<boolean> =>
+  (dispatch, getState) => {
+    if (getRawValue(getState(), key) !== place) return false;
+    dispatch(stored === undefined ? resetValue(key) : changeValue(key, stored));
+    return true;
+  };
+
+/** `counts`: the file has had the input's place until the end. */
+type Upload = Reply<FileValue> & { readonly counts: boolean };
+
+/** Uploads what the person has picked and keeps the stored file as the input's value. */
 const uploadTo =
   (storage: 'images' | 'files') =>
-  (
-    baseURL: string,
-    key: string,
-    { filename, base64, uri = '' }: PickedFile,
-  ): FunctionAction<Promise<Reply<FileValue>>> =>
+  (baseURL: string, key: string, { filename, base64, uri }: PickedFile): FunctionAction<Promise<Upload>> =>
   async (dispatch, getState) => {
-    const previous = getValue(getState(), key);
-    const pending: PendingUpload = { preview: uri, _pending: true, previous };
-    dispatch(changeValue(key, pending));
+    const place = dispatch(holdPlace(key, uri));
     const reply = await request<FileValue>({
       datasourceId: Object.keys(getState().auth.tokens)[0],
       url: joinURL(baseURL, 'uploads', storage),
       method: 'post',
       body: { filename, data: base64 },
     });
-    // Meanwhile another file may have been picked, or none be wanted any more.
-    if (getRawValue(getState(), key) === pending) {
-      const settled = reply.ok ? reply.data : previous;
-      dispatch(settled === undefined ? resetValue(key) : changeValue(key, settled));
-    }
-    return reply;
+    return { ...reply, counts: dispatch(settlePlace(key, place, reply.ok ? reply.data : undefined)) };
   };
 
 export const uploadImage = uploadTo('images');

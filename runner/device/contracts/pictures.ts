@@ -15,8 +15,11 @@ export type PictureFailure =
   | { readonly kind: 'blocked' }
   | { readonly kind: 'failed'; readonly message: string };
 
-/** One picture, as a JPEG of quality 0.7 where the source is a photo. */
+/**
+ * One picture, as a JPEG of quality 0.7 where the source is a photo. That takes a moment: `onPicking` is
+ * called before, as soon as there may be a picture.
+ */
 export interface Pictures {
-  take(): Promise<Answer<Picture, PictureFailure>>;
-  chooseFromLibrary(): Promise<Answer<Picture, PictureFailure>>;
+  take(onPicking: () => void): Promise<Answer<Picture, PictureFailure>>;
+  chooseFromLibrary(onPicking: () => void): Promise<Answer<Picture, PictureFailure>>;
 }

@@ -17,7 +17,7 @@ export function ImageUpload({ object, box }: BaseProps<'imageUpload'>) {
   const { inputId, value } = useInput(object);
   const choose = usePictureChoice(inputId);
   const isPending = isPendingUpload(value);
-  const source = storedSource(isPending ? value.preview : value, useRunnerContext());
+  const source = storedSource(isPending ? value.preview || value.previous : value, useRunnerContext());
 
   const isWide = attributes.imageUploadType === 'fullWidth';
   const action = getLocalizedText(source ? changePhotoMessages : choosePhotoMessages).body;

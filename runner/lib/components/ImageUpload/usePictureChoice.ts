@@ -1,6 +1,6 @@
-import { useRef } from 'react';
 import { useRunnerContext } from '../../../context/RunnerContextLayer';
-import { uploadImage } from '../../../data/services/uploads';
+import { holdPlace, settlePlace, uploadImage } from '../../../data/services/uploads';
+import { getRawValue, type PendingUpload } from '../../../data/store/formInputs';
 import { alerts } from '../../../device/alerts';
 import { pictures, type PictureFailure } from '../../../device/pictures';
 import { getLocalizedText } from '../../messages/getLocalizedText';
@@ -15,11 +15,9 @@ import {
 /** Lets the person take or choose a picture and uploads it at once. Only the one picked last counts. */
 export function usePictureChoice(inputId: string): () => Promise<void> {
   const { getStore, getBaseURL } = useRunnerContext();
-  const asked = useRef(0);
-  const newest = useRef(0);
 
   return async () => {
-    const turn = ++asked.current;
+    const { dispatch, getState } = getStore();
     const way = await alerts.choose({
       title: getLocalizedText(youCanChooseOneImageMessages).body,
       choices: [
@@ -28,18 +26,22 @@ export function usePictureChoice(inputId: string): () => Promise<void> {
       ],
     });
     if (!way) return;
-    const answer = await pictures[way]();
-    if (!answer.ok) return tellFailure(answer.failure);
-    // A large photo takes its time to be read: meanwhile another may have been picked.
-    if (turn < newest.current) return;
-    newest.current = turn;
+
+    let place: PendingUpload | undefined;
+    const answer = await pictures[way](() => {
+      place = dispatch(holdPlace(inputId));
+    });
+    // While a large photo was read, another one may have been picked, or the screen been left.
+    if (place && getRawValue(getState(), inputId) !== place) return;
+    if (!answer.ok) {
+      if (place) dispatch(settlePlace(inputId, place));
+      return tellFailure(answer.failure);
+    }
 
     const { name, base64, uri } = answer.data;
-    const reply = await getStore().dispatch(
-      uploadImage(getBaseURL(), inputId, { filename: name, base64, uri }),
-    );
-    if (reply.ok || turn !== newest.current) return;
-    console.log('ERROR:', reply.failure);
+    const upload = await dispatch(uploadImage(getBaseURL(), inputId, { filename: name, base64, uri }));
+    if (upload.ok || !upload.counts) return;
+    console.log('ERROR:', upload.failure);
     const { title, body } = getLocalizedText(errorUploadingImageMessages);
     await alerts.show({ title, message: body });
   };

@@ -1,0 +1,58 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { getRawValue, getValue, isPendingUpload } from '../../../data/store/formInputs';
+import { startService } from '../../../data/testing/startService';
+import { until } from '../../../data/testing/until';
+import { alerts } from '../../../device/alerts';
+import { pictures, type Picture, type PictureFailure } from '../../../device/pictures';
+import type { Answer } from '../../../device/contracts/answer';
+import { objectOf, screenOf } from '../../../layout/testing/screenOf';
+import { drawScreen } from '../../../objects/testing/drawScreen';
+import { ImageUpload } from './ImageUpload';
+
+type Read = Answer<Picture, PictureFailure>;
+
+const picture = (name: string): Read => ({
+  ok: true,
+  data: { name, base64: 'AAAA', uri: `file:///${name}` },
+});
+
+test('a picture is on its way from the moment of the pick, and only the one picked last is uploaded', async () => {
+  const service = await startService(({ body }) => ({
+    body: { url: (body as { filename: string }).filename },
+  }));
+  const reads: ((read: Read) => void)[] = [];
+  jest.spyOn(alerts, 'choose').mockResolvedValue('chooseFromLibrary');
+  jest.spyOn(pictures, 'chooseFromLibrary').mockImplementation(onPicking => {
+    onPicking();
+    return new Promise(resolve => reads.push(resolve));
+  });
+  const { store, settle } = await drawScreen(screenOf([objectOf('photo', 0, 160, { type: 'imageUpload' })]), {
+    classes: { imageUpload: ImageUpload },
+    context: {
+      getBaseURL: () => service.baseURL,
+      getImageUploadsBaseURL: () => service.baseURL,
+      getFileUploadsBaseURL: () => service.baseURL,
+    },
+  });
+  const pick = () =>
+    settle(() => {
+      // Its own promise would last until the picture is uploaded.
+      fireEvent.press(screen.getByRole('button'));
+    });
+  const isPending = () => isPendingUpload(getRawValue(store.getState(), 'photo'));
+  const stored = () => getValue(store.getState(), 'photo');
+
+  await pick();
+  expect(isPending()).toBe(true);
+  await pick();
+  await settle(() => reads[1]!(picture('second')));
+  await settle(() => reads[0]!(picture('first')));
+  await settle(() => until(() => !isPending()));
+  expect(stored()).toEqual({ url: 'second' });
+  expect(service.asked).toHaveLength(1);
+
+  await pick();
+  await settle(() => reads[2]!({ ok: false, failure: { kind: 'cancelled' } }));
+  expect([isPending(), stored()]).toEqual([false, { url: 'second' }]);
+  service.stop();
+});
