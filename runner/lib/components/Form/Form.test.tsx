@@ -212,6 +212,8 @@ describe('a new record', () => {
     await form.type('名前', '花子');
     await form.settle(pause);
     expect(screen.getAllByRole('alert')).toHaveLength(1);
+    // Its room stays, so that the button does.
+    expect(screen.getAllByText('This field is required.', { includeHiddenElements: true })).toHaveLength(2);
   });
 
   test.each([

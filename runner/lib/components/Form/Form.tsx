@@ -17,23 +17,23 @@ import { useSubmit } from './useSubmit';
 /** Creates or edits a record, signs up or logs in. */
 export function Form({ object: form, component, box, bindingData }: BaseProps<'form'>) {
   const { fields, submitButton, secondaryButton } = form.attributes;
-  const { errors, isSubmitting, submit } = useSubmit(form);
+  const { refusals, areNew, isSubmitting, submit } = useSubmit(form);
   const isUploading = useIsUploading(form);
-  useFilling(form, bindingData);
+  const isWaiting = useFilling(form, bindingData);
   const reveal = useRevealing(form.id);
-  const firstRefused = fields.find(({ fieldId }) => fieldId in errors);
+  const firstRefused = areNew && fields.find(({ fieldId }) => fieldId in refusals);
   const text = submitButton.text || 'SAVE';
   const isBusy = isSubmitting || isUploading;
 
   return (
-    <FormFrame style={box}>
+    <FormFrame style={isWaiting ? { ...box, ...styles.faded } : box}>
       {fields.map(field => (
         <FormField
           key={field.fieldId}
           form={form}
           field={field}
           component={component}
-          error={errors[field.fieldId]}
+          refusal={refusals[field.fieldId]}
           reveal={field === firstRefused ? reveal : undefined}
         />
       ))}

@@ -12,12 +12,14 @@ import { alerts } from '../../../device/alerts';
 import { checkFields, type FieldErrors } from './checkFields';
 import { findRecord, isForNobody } from './editedRecord';
 import type { FormObject } from './fields';
+import { toRefusals, type Refusals } from './refusals';
 import { readHidden, readTyped, writeAction } from './writeAction';
 
 interface Submit {
   /** The screen's data is still on its way. */
   readonly isLoading: () => boolean;
-  readonly showErrors: (errors: FieldErrors) => void;
+  /** Shows what is wrong with the values; nothing takes back what was shown before. */
+  readonly refuse: (refusals: Refusals) => void;
 }
 
 const FAILED = 'Action Cannot Be Completed';
@@ -38,7 +40,8 @@ export async function submitForm(form: FormObject, runner: RunnerContext, submit
   await sleep(DEBOUNCE_TIME);
   const state = getState();
   const typed = readTyped(state, form, runner);
-  const isAllowed = await check(form, runner, getPlainValues(typed), record?.id, submit.showErrors);
+  const refuse = (errors: FieldErrors) => submit.refuse(toRefusals(errors, form, state, runner));
+  const isAllowed = await check(form, runner, getPlainValues(typed), record?.id, refuse);
   if (!isAllowed) return undefined;
 
   const write = writeAction(form, record?.id);
@@ -59,14 +62,14 @@ async function check(
   { getBaseURL, getStore }: RunnerContext,
   values: PlainRecord,
   id: RecordId | undefined,
-  showErrors: Submit['showErrors'],
+  refuse: (errors: FieldErrors) => void,
 ): Promise<boolean> {
   const own = checkFields(fields, values);
-  showErrors(own);
+  refuse(own);
   const isAsked = reference === 'new' || reference === 'signup' || id !== undefined;
   const messages = isAsked ? await checkForm(getBaseURL(), { ...collection, id, values }) : {};
   const errors = { ...messages, ...own };
-  showErrors(errors);
+  refuse(errors);
 
   const refusals = Object.values(messages);
   if (refusals.length > 0 && !fields.some(({ fieldId }) => fieldId in messages)) {

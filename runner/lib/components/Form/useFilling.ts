@@ -11,10 +11,13 @@ import type { RecordId, StoredRecord } from '../../../definition/record';
 import { toWholeRecord } from './editedRecord';
 import { getFieldKey, type FormObject } from './fields';
 
-/** Fills an edit form from its record: once that is there, and again when another one takes its place. */
-export function useFilling(form: FormObject, bindingData: unknown): void {
+/**
+ * Fills an edit form from its record: once that is there, and again when another one takes its place. Says
+ * whether the record is still on its way.
+ */
+export function useFilling(form: FormObject, bindingData: unknown): boolean {
   const runner = useRunnerContext();
-  const { topScreen } = useScreenActivity();
+  const { active, topScreen } = useScreenActivity();
   const { dispatch, getState } = runner.getStore();
   /** Null while there was no record to fill the form from. */
   const filledFrom = useRef<RecordId | null>(undefined);
@@ -43,6 +46,8 @@ export function useFilling(form: FormObject, bindingData: unknown): void {
     const due = fields.filter(({ key }) => isOther || isMissing(getState(), key));
     dispatch(setValues(Object.fromEntries(due.map(({ key, field }) => [key, getInputValue(record, field)]))));
   }, [dispatch, fields, getState, lacksValues, record, topScreen]);
+
+  return form.attributes.reference === 'record' && !record && !active;
 }
 
 const isMissing = (state: StoreState, key: string): boolean => getRawValue(state, key) === undefined;

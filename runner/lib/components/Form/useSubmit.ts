@@ -1,18 +1,22 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 import { useRunnerContext } from '../../../context/RunnerContextLayer';
 import { useScreenActivity } from '../../../context/screenActivity';
-import type { FieldErrors } from './checkFields';
 import type { FormObject } from './fields';
+import type { Refusals } from './refusals';
 import { submitForm } from './submitForm';
 
-const none: FieldErrors = {};
+interface Shown {
+  readonly refusals: Refusals;
+  /** They come from the newest submit. */
+  readonly areNew: boolean;
+}
 
 /** The submit of a form. While one runs, and once the screen is left, further taps do nothing. */
 export function useSubmit(form: FormObject) {
   const runner = useRunnerContext();
   const { active, topScreen } = useScreenActivity();
   const [isSubmitting, setSubmitting] = useState(false);
-  const [errors, showErrors] = useState(none);
+  const [shown, setShown] = useState<Shown>({ refusals: {}, areNew: false });
   const running = useRef(false);
   const hasData = useRef(active);
   useLayoutEffect(() => {
@@ -23,13 +27,17 @@ export function useSubmit(form: FormObject) {
     if (running.current || !topScreen) return;
     running.current = true;
     setSubmitting(true);
-    showErrors(none);
+    // The old ones stay until then: the form would jump.
+    setShown(({ refusals }) => ({ refusals, areNew: false }));
     try {
-      await submitForm(form, runner, { isLoading: () => !hasData.current, showErrors });
+      await submitForm(form, runner, {
+        isLoading: () => !hasData.current,
+        refuse: refusals => setShown({ refusals, areNew: true }),
+      });
     } finally {
       running.current = false;
       setSubmitting(false);
     }
   };
-  return { errors, isSubmitting, submit };
+  return { ...shown, isSubmitting, submit };
 }
