@@ -26,7 +26,7 @@ export const setValues = (values: Readonly<Record<string, unknown>>) => ({ type:
 
 export const changeValue = (key: string, value: unknown) => setValues({ [key]: value });
 
-/** Readers get the default until something is chosen. */
+/** Readers get the default until something is chosen; undefined takes it away. */
 export const setDefaultValue = (key: string, value: unknown) => ({ type: SET_DEFAULT_VALUE, key, value });
 
 /** Leaves neither a value nor a default. */
@@ -54,7 +54,9 @@ export const formInputs = reducerOf<FormInputsState>(initial, {
       ? state
       : { ...state, values: { ...state.values, ...values } },
   [SET_DEFAULT_VALUE]: (state, { key, value }: ReturnType<typeof setDefaultValue>) =>
-    holds(state.defaults, key, value) ? state : { ...state, defaults: { ...state.defaults, [key]: value } },
+    Object.is(state.defaults[key], value)
+      ? state
+      : { ...state, defaults: { ...state.defaults, [key]: value } },
   [RESET_VALUE]: (state, { key }: ReturnType<typeof resetValue>) => {
     const values = without(state.values, key);
     const defaults = without(state.defaults, key);

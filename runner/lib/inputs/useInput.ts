@@ -31,7 +31,7 @@ export function useInput({ id }: { readonly id: string }, { preset, isSecret = f
 
   // An action that has used the value up takes the preset along: the next record begins with it again.
   useLayoutEffect(() => {
-    if (preset !== undefined) dispatch(setDefaultValue(inputId, preset));
+    dispatch(setDefaultValue(inputId, preset));
   }, [dispatch, inputId, isUntouched, preset]);
 
   useLayoutEffect(() => {

@@ -16,7 +16,9 @@ test.each([
   ['digits of a Japanese keyboard', { inputType: 'number' }, '１２', '１２'],
   ['no letters in a number', { inputType: 'number' }, '12a', null],
   ['nothing at all', { inputType: 'number' }, '', ''],
+  ['a number among blanks', { inputType: 'number' }, ' 42 ', '42'],
   ['small letters', { inputType: 'lowercase' }, 'ABC', 'abc'],
+  ['an address as keyboards suggest it', { inputType: 'email' }, 'ａ＠example.com ', 'a@example.com'],
 ] as const)('a field takes %s', (_, attributes: InputAttributes, text, taken) =>
   expect(acceptText(text, attributes)).toBe(taken),
 );
@@ -65,6 +67,14 @@ test('what others store shows, unless the person is typing', async () => {
   // The record that it was typed for exists now: the next one begins anew.
   await input.settle(() => input.store.dispatch(resetValue('input')));
   expect([input.shown(), input.stored()]).toEqual(['preset', 'preset']);
+});
+
+test('what others store is written as the field writes it', async () => {
+  const input = await openInput({ inputType: 'lowercase' });
+  await input.settle(() => input.store.dispatch(changeValue('input', 'ABC')));
+  expect(input.shown()).toBe('abc');
+  await input.pause();
+  expect(input.stored()).toBe('abc');
 });
 
 test('a password never reaches the storage, nor comes back after its screen is closed', async () => {

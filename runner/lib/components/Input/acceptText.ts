@@ -3,9 +3,19 @@ import type { InputAttributes } from '../../../definition/object';
 /** The text as the field takes it; null where it doesn't. */
 export function acceptText(text: string, { maxLength, inputType }: InputAttributes): string | null {
   if (maxLength && text.length > maxLength) return null;
-  if (inputType === 'number') return validateNumberInputValue(text) ? text : null;
-  return inputType === 'lowercase' ? text.toLowerCase() : text;
+  switch (inputType) {
+    case 'number':
+      return validateNumberInputValue(text) ? text.trim() : null;
+    case 'email':
+      // Keyboards leave a blank behind an address that they suggest, and Japanese ones write it in full width.
+      return text.normalize('NFKC').replace(/\s/g, '');
+    case 'lowercase':
+      return text.toLowerCase();
+    default:
+      return text;
+  }
 }
 
 /** Whether the text is a number or can become one. Japanese keyboards also write digits in full width. */
-const validateNumberInputValue = (text: string): boolean => /^[-+]?\d*\.?\d*$/.test(text.normalize('NFKC'));
+const validateNumberInputValue = (text: string): boolean =>
+  /^[-+]?\d*\.?\d*$/.test(text.normalize('NFKC').trim());

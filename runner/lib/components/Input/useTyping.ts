@@ -4,6 +4,8 @@ import { DEBOUNCE_TIME } from '../../../data/pure/timing';
 
 interface Typed {
   readonly text: string;
+  /** The text as the field takes it; null: not yet. */
+  readonly accepted: string | null;
   /** Set while an input method still turns what is typed into other letters: the text to go back to. */
   readonly before?: string;
   readonly isSaved?: boolean;
@@ -24,29 +26,34 @@ export function useTyping(stored: string, save: (text: string) => void, accept: 
     setSeen({ stored, topScreen });
     if (typed?.isSaved) setTyped(null);
   }
-  const text = typed?.text ?? stored;
+  const fitting = accept(stored) ?? stored;
+  const text = typed?.text ?? fitting;
 
   const saveTyped = useCallback(() => {
-    if (!typed || typed.isSaved || typed.before !== undefined) return;
-    save(typed.text);
-    setTyped(now => (now === typed ? { ...typed, isSaved: true } : now));
-  }, [save, typed]);
+    if (!typed) {
+      if (fitting !== stored) save(fitting);
+    } else if (!typed.isSaved && typed.accepted !== null) {
+      save(typed.accepted);
+      if (typed.before === undefined) setTyped(now => (now === typed ? { ...typed, isSaved: true } : now));
+    }
+  }, [fitting, save, stored, typed]);
 
   useEffect(() => {
     const pause = setTimeout(saveTyped, DEBOUNCE_TIME);
     return () => clearTimeout(pause);
   }, [saveTyped]);
 
-  const type = (next: string) => {
-    const accepted = accept(next);
-    if (accepted !== null) setTyped({ text: accepted });
-  };
+  const take = (accepted: string) => setTyped({ text: accepted, accepted });
   return {
     text,
-    type,
+    type: (next: string) => {
+      const accepted = accept(next);
+      if (accepted !== null) take(accepted);
+    },
     /** Rewriting the text now would disturb the input method. */
-    compose: (next: string) => setTyped({ text: next, before: typed?.before ?? text }),
-    finishComposing: (next: string) => setTyped({ text: accept(next) ?? typed?.before ?? text }),
+    compose: (next: string) =>
+      setTyped({ text: next, accepted: accept(next), before: typed?.before ?? text }),
+    finishComposing: (next: string) => take(accept(next) ?? typed?.before ?? text),
     saveTyped,
   };
 }

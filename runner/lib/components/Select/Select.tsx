@@ -1,13 +1,10 @@
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
 import type { BaseProps } from '../../../context/baseProps';
-import { useRunnerContext } from '../../../context/RunnerContextLayer';
-import { useBoundValue } from '../../../context/useBoundValue';
+import { useBoundValue, useLiveValue } from '../../../context/useBoundValue';
 import { toText } from '../../../data/bindings/conditions';
 import { evaluateBinding } from '../../../data/bindings/evaluate';
 import { getFieldValue } from '../../../data/bindings/fields';
-import type { StoreState } from '../../../data/store/state';
 import type { StoredRecord } from '../../../definition/record';
 import { ActionWrapper } from '../../../objects/ActionWrapper';
 import { FieldFrame, fieldText } from '../../inputs/FieldFrame';
@@ -20,7 +17,11 @@ export function Select({ object, box }: BaseProps<'select'>) {
   const [focused, setFocused] = useState(false);
   const found = useBoundValue(evaluateBinding, attributes.select, object.id);
   const choices = Array.isArray(found) ? (found as readonly StoredRecord[]) : none;
-  const { value, change } = useInput(object, { preset: usePreset(object) });
+  // Others may read the choice while the screen is covered.
+  const preset = useLiveValue(evaluateBinding, attributes.defaultValue, object.id);
+  const { value, change } = useInput(object, {
+    preset: attributes.defaultValue && (getFieldValue(preset, 'id') ?? null),
+  });
 
   const labelField = attributes.select?.options?.labelField ?? '';
   // A list begins with the entry that stands for no choice; without one the first record would look chosen.
@@ -56,17 +57,6 @@ export function Select({ object, box }: BaseProps<'select'>) {
 }
 
 const none: readonly StoredRecord[] = [];
-
-/** The id of the record that counts as chosen at first; others may read it even while the screen is covered. */
-function usePreset({ attributes, id }: BaseProps<'select'>['object']): unknown {
-  const runner = useRunnerContext();
-  return useSelector((state: StoreState) =>
-    attributes.defaultValue
-      ? (getFieldValue(evaluateBinding(state, attributes.defaultValue, { ...runner, objectId: id }), 'id') ??
-        null)
-      : undefined,
-  );
-}
 
 const styles = StyleSheet.create({
   loading: {
