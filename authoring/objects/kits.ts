@@ -55,4 +55,4 @@ export const qrCodeGenerator = kit(QrCodeGenerator, square);
 export const cardList = listKit(CardList, atLeast(320));
 export const horizontalImageList = listKit(HorizontalImageList, atLeast(340), { side: 0 });
 export const imageList = listKit(ImageList, atLeast(200));
-export const simpleList = listKit(SimpleList, atLeast(72));
+export const simpleList = listKit(SimpleList, atLeast(72), { side: 0 });
