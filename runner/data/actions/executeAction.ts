@@ -3,6 +3,7 @@ import { getInputs, getSingleActionDependencies } from '../bindings/actionValues
 import { evaluateCondition } from '../bindings/conditions';
 import { searchForSource } from '../bindings/search';
 import { deepGet, type PlainRecord } from '../pure/recordPaths';
+import { NOT_COMPLETED } from '../pure/reply';
 import { DEBOUNCE_TIME, sleep } from '../pure/timing';
 import { logEvent } from '../services/analytics';
 import { setCurrentLocation } from '../services/deviceLocation';
@@ -46,7 +47,7 @@ async function runAll(actions: Actions, run: ActionRun, readyValues: ReadyValues
       case 'skipped':
         continue;
       case 'unready':
-        run.dispatch(showToast('Action Cannot Be Completed'));
+        run.dispatch(showToast(NOT_COMPLETED));
         return false;
       case 'failed':
         console.warn('An action failed:', action.actionType, outcome.failure);

@@ -15,6 +15,9 @@ export const answered = <T>(data: T): Reply<T> => ({ ok: true, status: 200, data
 export const isPassing = (failure: Failure | null): boolean =>
   failure?.kind === 'unanswered' || (failure?.kind === 'refused' && failure.status >= 500);
 
+/** What people read where the service has no words of its own. */
+export const NOT_COMPLETED = 'Action Cannot Be Completed';
+
 /** The service's own words for a refusal: a text body, or the first text member of a record. */
 export function getErrorMessage(failure: Failure): string {
   if (failure.kind !== 'refused') return '';

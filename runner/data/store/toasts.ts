@@ -1,4 +1,4 @@
-import { getErrorMessage, type Failure } from '../pure/reply';
+import { getErrorMessage, NOT_COMPLETED, type Failure } from '../pure/reply';
 import { SET_API_LOCATION_ERROR } from './location';
 import { reducerOf } from './reducerOf';
 import type { StoreState, ToastsState } from './state';
@@ -27,7 +27,7 @@ const raise = ({ raised }: ToastsState, body: string): ToastsState => ({
 const locationMissing = (state: ToastsState) => raise(state, 'Location Data Is Not Available');
 
 const writeFailed = (state: ToastsState, { payload }: { payload: Failure }) =>
-  raise(state, getErrorMessage(payload) || 'Action Cannot Be Completed');
+  raise(state, getErrorMessage(payload) || NOT_COMPLETED);
 
 /** A new toast replaces the one on show. */
 export const toasts = reducerOf<ToastsState>(

@@ -26,6 +26,7 @@ test.each([
       message: 'Please double-check the information you provided and try again.',
     },
   ],
+  ['by a lost connection', { status: 0 }, { title: 'Action Cannot Be Completed' }],
 ])('a log-in that is refused %s tells why', async (_, fault, alert) => {
   const phone = await openPhone();
   await refuse({ method: 'POST', path: 'sessions', ...fault });
@@ -41,7 +42,12 @@ test('who signs up is logged in; an address that is taken is named as the reason
       { fields: { email: { value: email }, password: { value: 'secret' } } },
     );
   expect(await signUp(member)).toMatchObject({ completed: false });
-  expect(phone.alerts).toEqual([{ title: 'User email already exists' }]);
+  await refuse({ method: 'POST', path: 'sessions', status: 503 });
+  expect(await signUp('taro@example.com')).toMatchObject({ completed: false });
+  expect(phone.alerts).toEqual([
+    { title: 'User email already exists' },
+    { title: 'Action Cannot Be Completed' },
+  ]);
   expect(await signUp('hanako@example.com')).toMatchObject({ completed: true });
   expect(phone.store.getState().auth.tokens).toHaveProperty(datasourceId);
   expect(await find('Users', 'hanako@example.com')).toBeDefined();

@@ -4,6 +4,7 @@ import { getPlainValues } from '../../../data/actions/actionEntries';
 import { executeAction } from '../../../data/actions/executeAction';
 import { hasLink } from '../../../data/actions/groups';
 import type { PlainRecord } from '../../../data/pure/recordPaths';
+import { NOT_COMPLETED } from '../../../data/pure/reply';
 import { DEBOUNCE_TIME, sleep } from '../../../data/pure/timing';
 import { checkForm } from '../../../data/services/formCheck';
 import { showToast } from '../../../data/store/toasts';
@@ -22,8 +23,6 @@ interface Submit {
   readonly refuse: (refusals: Refusals) => void;
 }
 
-const FAILED = 'Action Cannot Be Completed';
-
 /** Checks what is typed, writes it, and then runs what the form's button does besides. */
 export async function submitForm(form: FormObject, runner: RunnerContext, submit: Submit): Promise<void> {
   const { reference, submitButton } = form.attributes;
@@ -32,7 +31,7 @@ export async function submitForm(form: FormObject, runner: RunnerContext, submit
   const edits = reference === 'record' && !isForNobody(form, runner);
   const record = edits ? await findRecord(form, runner, submit.isLoading) : undefined;
   if (edits && !record) {
-    dispatch(showToast(FAILED));
+    dispatch(showToast(NOT_COMPLETED));
     return runner.setDirty();
   }
 
@@ -73,7 +72,7 @@ async function check(
 
   const refusals = Object.values(messages);
   if (refusals.length > 0 && !fields.some(({ fieldId }) => fieldId in messages)) {
-    getStore().dispatch(showToast(refusals.find(Boolean) ?? FAILED));
+    getStore().dispatch(showToast(refusals.find(Boolean) ?? NOT_COMPLETED));
   }
   return Object.keys(errors).length === 0;
 }
