@@ -51,17 +51,14 @@ function Toast({ toast: { id, body } }: { readonly toast: ToastMessage }) {
 }
 
 const styles = StyleSheet.create({
-  place: { margin: 12, alignSelf: 'center', maxWidth: 480 },
+  place: { margin: 12 },
   toast: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 10,
-    minHeight: 48,
-    paddingVertical: 10,
-    paddingHorizontal: 14,
-    borderRadius: 10,
+    padding: 14,
+    gap: 9,
+    borderRadius: 6,
     backgroundColor: '#333',
-    boxShadow: '0 4px 16px rgba(0, 0, 0, 0.24)',
   },
-  body: { ...textStyles({ fontSize: 14, color: '#eee' }), flexShrink: 1, lineHeight: 20 },
+  body: { ...textStyles({ fontSize: 14, color: '#eee' }), flexShrink: 1 },
 });

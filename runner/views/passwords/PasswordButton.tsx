@@ -34,10 +34,10 @@ export function PasswordButton({ label, onPress, quiet = false, busy = false }: 
 
 const styles = StyleSheet.create({
   button: {
-    minHeight: 48,
+    minHeight: 44,
     marginBottom: 8,
     paddingHorizontal: 16,
-    borderRadius: 8,
+    borderRadius: 4,
     alignItems: 'center',
     justifyContent: 'center',
   },

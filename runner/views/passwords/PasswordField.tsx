@@ -25,7 +25,7 @@ export function PasswordField({ label, kind, error, ...input }: Props) {
         placeholderTextColor="#767676"
         onFocus={() => setFocused(true)}
         onBlur={() => setFocused(false)}
-        style={[styles.field, focused && styles.focused, error !== '' && styles.refused]}
+        style={[styles.field, focused && styles.focused]}
       />
       {error !== '' && (
         <Text role="alert" accessibilityLiveRegion="polite" style={styles.error}>
@@ -38,18 +38,17 @@ export function PasswordField({ label, kind, error, ...input }: Props) {
 
 const styles = StyleSheet.create({
   room: { paddingBottom: 16 },
-  label: { ...textStyles({ fontSize: 12, fontWeight: '500', color: '#222222' }), marginBottom: 4 },
+  label: { ...textStyles({ fontSize: 12, color: '#222222' }), marginBottom: 4 },
   field: {
+    // iPhones zoom into fields with smaller letters.
     ...textStyles({ fontSize: 16, color: '#222222' }),
-    minHeight: 48,
+    minHeight: 44,
     paddingHorizontal: 16,
     borderWidth: 1,
-    borderColor: '#d6d6d6',
-    borderRadius: 8,
-    backgroundColor: '#fff',
+    borderColor: '#e0e0e0',
+    borderRadius: 4,
     outlineWidth: 0,
   },
   focused: { borderColor: '#222222' },
-  refused: { borderColor: '#c62828' },
-  error: { ...textStyles({ fontSize: 13, color: '#c62828' }), marginTop: 6, lineHeight: 18 },
+  error: { ...textStyles({ fontSize: 14, color: 'red' }), marginTop: 4 },
 });
