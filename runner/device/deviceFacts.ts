@@ -19,7 +19,6 @@ export const deviceFacts: DeviceFacts = {
   }),
 
   isPWA: () => false,
-  isMobileWeb: () => false,
 };
 
 /** What the app's own code holds; React Native offers it as some browsers do. */

@@ -13,6 +13,4 @@ export const deviceFacts: DeviceFacts = {
     window.matchMedia('(display-mode: standalone)').matches ||
     ('standalone' in navigator && navigator.standalone === true) ||
     document.referrer.includes('android-app://'),
-
-  isMobileWeb: () => window.top === window.self,
 };

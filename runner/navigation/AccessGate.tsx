@@ -24,31 +24,32 @@ interface Props {
 export function AccessGate({ component, access, params, onRefuse, children }: Props) {
   const runner = useRunnerContext();
   const store = runner.getStore();
-  const [reading] = useState(() => {
+  const [records] = useState(() => {
     const context = { ...runner, ...screenScope, getParams: () => params };
     const condition = { ...component, dataBindings: { [access.id]: access }, actions: {} };
     const getUnknown = () =>
       getDependencies(condition, store.getState(), context).filter(read => !isKnown(store.getState(), read));
-    return { getUnknown, holds: () => conditionHolds(store.getState(), access, context) };
+    return {
+      areKnown: () => getUnknown().length === 0,
+      fetch: () => Promise.all(getUnknown().map(unknown => fetchDependency(context, component, unknown))),
+      allowEntry: () => conditionHolds(store.getState(), access, context),
+    };
   });
-  const [isOpen, setOpen] = useState(() => reading.getUnknown().length === 0 && reading.holds());
+  const [isOpen, setOpen] = useState(() => records.areKnown() && records.allowEntry());
 
   const refuse = useEffectEvent(onRefuse);
-  const fetchUnknown = useEffectEvent(() =>
-    Promise.all(reading.getUnknown().map(dependency => fetchDependency(runner, component, dependency))),
-  );
   useEffect(() => {
     if (isOpen) return;
     let isMounted = true;
-    void fetchUnknown().then(() => {
+    void records.fetch().then(() => {
       if (!isMounted) return;
-      if (reading.holds()) setOpen(true);
+      if (records.allowEntry()) setOpen(true);
       else refuse();
     });
     return () => {
       isMounted = false;
     };
-  }, [isOpen, reading]);
+  }, [isOpen, records]);
 
   return isOpen ? children : <LoadingView />;
 }

@@ -6,9 +6,17 @@ import { searchForSource } from '../data/bindings/search';
 import { setCurrentLocation } from '../data/services/deviceLocation';
 import type { ScreenComponent } from '../definition/screen';
 import { alerts } from '../device/alerts';
+import { tracing } from '../device/tracing';
 import { fetchDependency } from './fetchDependency';
 import { ScreenLife, type ScreenWork } from './ScreenLife';
 import { traceSetUp } from './traceSetUp';
+
+/** The steps of a set-up that are timed one by one. */
+const timed = {
+  getDependencies: tracing.sentryTracingInterceptor(getDependencies, 'getDependencies'),
+  fetchDependency: tracing.sentryTracingInterceptor(fetchDependency, 'fetchDependencies'),
+  executeAction: tracing.sentryTracingInterceptor(executeAction, 'executeAction'),
+};
 
 type ScreenContext = Omit<RunnerContext, 'setDirty' | 'whenLoaded'>;
 
@@ -39,7 +47,7 @@ export function openScreen(
 
     getDependencies(now) {
       try {
-        return getDependencies(component, getState(), { ...context, now });
+        return timed.getDependencies(component, getState(), { ...context, now });
       } catch (error) {
         console.error('ERROR FETCHING DEPENDENCIES:', error);
         void alerts.show(dependenciesFailed);
@@ -47,7 +55,7 @@ export function openScreen(
       }
     },
 
-    fetch: (dependency, rows) => fetchDependency(context, component, dependency, rows),
+    fetch: (dependency, rows) => timed.fetchDependency(context, component, dependency, rows),
 
     async locate() {
       if (usesPosition(component))
@@ -57,7 +65,7 @@ export function openScreen(
     async visit() {
       const group = component.onVisit && component.componentActions?.[component.onVisit.actionId];
       if (!group) return false;
-      await executeAction(group, context);
+      await timed.executeAction(group, context);
       return hasDataAction(group);
     },
 

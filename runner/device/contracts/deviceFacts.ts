@@ -8,8 +8,6 @@ export interface DeviceFacts {
   getAndroidDiagnosticInfo(): Promise<AndroidDiagnosticInfo | null>;
   /** The page runs as an installed web app; false on phones. */
   isPWA(): boolean;
-  /** The page is its own window and not framed by another; false on phones. */
-  isMobileWeb(): boolean;
 }
 
 export interface AndroidDiagnosticInfo {

@@ -21,8 +21,8 @@ export interface Tracing {
   finishTransaction(transaction: Transaction | null): void;
   /** The same function, timed under the name. */
   sentryTracingInterceptor<Args extends unknown[], Result>(
-    fn: (...args: Args) => Promise<Result>,
+    fn: (...args: Args) => Result,
     name: string,
-  ): (...args: Args) => Promise<Result>;
+  ): (...args: Args) => Result;
   captureException(error: unknown): void;
 }
