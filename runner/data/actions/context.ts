@@ -29,10 +29,8 @@ export interface ActionRunContext extends ActionContext {
 
 export type { ActionValue, ActionValues } from '../bindings/actionValues';
 
-/** How a run ended, action by action. */
+/** How a run ended. */
 export interface ActionRunResult {
   /** No action failed. */
   readonly completed: boolean;
-  /** The ids of the actions whose effect went through. */
-  readonly succeeded: ReadonlySet<string>;
 }

@@ -87,12 +87,12 @@ describe('what a form has typed', () => {
   const { ゲットクーポン, Users } = tables;
   const { fields } = ゲットクーポン;
 
-  async function submit({ refused }: { refused: 'POST' | 'PUT' }) {
+  async function submit({ refused, meanwhile }: { refused: 'POST' | 'PUT'; meanwhile?: string }) {
     const phone = await openPhone(member);
     phone.store.dispatch(changeValue('name', '前髪カット'));
     await refuse({ method: refused, path: 'tables', status: 500 });
     const { id } = await find('Users', member);
-    const { completed, succeeded } = await phone.submit(
+    const written = phone.submit(
       [
         {
           id: 'own',
@@ -112,17 +112,22 @@ describe('what a form has typed', () => {
         },
       },
     );
-    return { completed, isSaved: succeeded.has('own'), typed: getValue(phone.store.getState(), 'name') };
+    const goOn = phone.store.subscribe(() => {
+      // The first request is leaving.
+      goOn();
+      if (meanwhile) phone.store.dispatch(changeValue('name', meanwhile));
+    });
+    expect(await written).toEqual({ completed: false });
+    return getValue(phone.store.getState(), 'name');
   }
 
   test('stays when its record was refused', async () =>
-    expect(await submit({ refused: 'POST' })).toEqual({
-      completed: false,
-      isSaved: false,
-      typed: '前髪カット',
-    }));
+    expect(await submit({ refused: 'POST' })).toBe('前髪カット'));
 
   // A second tap would make a second record.
   test('is gone once its record exists, even if the list fails later', async () =>
-    expect(await submit({ refused: 'PUT' })).toEqual({ completed: false, isSaved: true, typed: undefined }));
+    expect(await submit({ refused: 'PUT' })).toBeUndefined());
+
+  test('stays when it was typed after that', async () =>
+    expect(await submit({ refused: 'PUT', meanwhile: '次' })).toBe('次'));
 });

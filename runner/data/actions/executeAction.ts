@@ -7,7 +7,7 @@ import { NOT_COMPLETED } from '../pure/reply';
 import { DEBOUNCE_TIME, sleep } from '../pure/timing';
 import { logEvent } from '../services/analytics';
 import { setCurrentLocation } from '../services/deviceLocation';
-import { resetValue } from '../store/formInputs';
+import { getRawValue, resetValue } from '../store/formInputs';
 import { showToast } from '../store/toasts';
 import { getBoundInputs, getPlainValues, isIncomplete } from './actionEntries';
 import type { ActionContext, ActionRunResult, ActionValues } from './context';
@@ -35,8 +35,11 @@ export async function executeAction(
     console.warn('An action could not run:', error);
     return false;
   });
-  for (const key of run.usedInputs) run.dispatch(resetValue(key));
-  return { completed, succeeded: run.succeeded };
+  for (const [key, used] of run.usedInputs) {
+    // What was typed while the list ran stays.
+    if (getRawValue(context.getStore().getState(), key) === used) run.dispatch(resetValue(key));
+  }
+  return { completed };
 }
 
 async function runAll(actions: Actions, run: ActionRun, readyValues: ReadyValues): Promise<boolean> {
@@ -53,7 +56,6 @@ async function runAll(actions: Actions, run: ActionRun, readyValues: ReadyValues
         console.warn('An action failed:', action.actionType, outcome.failure);
         return false;
       case 'done':
-        run.succeeded.add(action.id);
         Object.assign(run.createdObjects, outcome.created);
         Object.assign(run.outputs, outcome.outputs);
         break;
@@ -103,7 +105,9 @@ async function runAction(action: ActionItem, run: ActionRun, ready?: ActionValue
   const call = { options, values: storedValues, context, state, dispatch, device };
   const outcome = await runEffect(actionType, call);
   if (outcome.ended === 'done' && usesInputsUp.has(actionType)) {
-    for (const key of [...typedInputs, ...getBoundInputs(evaluated, context)]) run.usedInputs.add(key);
+    for (const key of [...typedInputs, ...getBoundInputs(evaluated, context)]) {
+      run.usedInputs.set(key, getRawValue(state, key));
+    }
   }
   return outcome;
 }

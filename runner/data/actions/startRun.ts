@@ -11,9 +11,8 @@ export interface ActionRun {
   readonly createdObjects: Record<string, RecordId>;
   /** By custom action. */
   readonly outputs: Record<string, unknown>;
-  readonly succeeded: Set<string>;
-  /** The keys of inputs whose typed values have served. */
-  readonly usedInputs: Set<string>;
+  /** The inputs whose typed values have served, and these values. */
+  readonly usedInputs: Map<string, unknown>;
   hasNavigated: boolean;
 }
 
@@ -32,8 +31,7 @@ export function startRun(context: ActionContext): ActionRun {
     device: dispatch((_dispatch, _getState, device) => device),
     createdObjects,
     outputs,
-    succeeded: new Set(),
-    usedInputs: new Set(),
+    usedInputs: new Map(),
     hasNavigated: false,
   };
 }
