@@ -9,8 +9,7 @@ export const Dropdown = ({ name, labels, chosen, onChoose, onFocus, onBlur, styl
       mode="dropdown"
       accessibilityLabel={name ?? ''}
       selectedValue={chosen}
-      // Android also tells the choice that it begins with.
-      onValueChange={(_, place) => place !== chosen && onChoose(place)}
+      onValueChange={onChoose}
       onFocus={onFocus}
       onBlur={onBlur}
       dropdownIconColor={style.color as string}
