@@ -1,4 +1,4 @@
-import { PixelRatio, Platform } from 'react-native';
+import { Platform } from 'react-native';
 import { brand, platformApiLevel, totalMemory } from 'expo-device';
 import type { DeviceFacts } from './contracts/deviceFacts';
 import { deviceId } from './deviceId';
@@ -7,7 +7,6 @@ export type * from './contracts/deviceFacts';
 
 export const deviceFacts: DeviceFacts = {
   platform: Platform.OS === 'ios' ? 'ios' : 'android',
-  pixelRatio: PixelRatio.get(),
   id: deviceId,
 
   getAndroidDiagnosticInfo: async () => ({

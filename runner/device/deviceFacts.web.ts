@@ -5,7 +5,6 @@ export type * from './contracts/deviceFacts';
 
 export const deviceFacts: DeviceFacts = {
   platform: 'web',
-  pixelRatio: window.devicePixelRatio,
   id: deviceId,
   getAndroidDiagnosticInfo: async () => null,
 

@@ -39,9 +39,8 @@ export function Navigator({ firstScreen, openedBy, layoutGuides }: Props) {
   );
 
   const onSettle = () => {
-    const hasMovedOn = navigation.movement !== null && 'entering' in navigation.movement;
     change(settle);
-    if (hasMovedOn && store.getState().auth.userUsedTemporaryLogin)
+    if (store.getState().auth.userUsedTemporaryLogin)
       navigate({ target: TARGET_RESET_PASSWORD, transition: 'TRANSITION_MODAL' });
   };
 

@@ -26,6 +26,11 @@ export function useNavigation(begin: () => Navigation) {
     [change, dispatch],
   );
 
+  useEffect(() => {
+    // The device has kept those of the last time.
+    dispatch(resetRandomNumbers(latest.current.stack[0].target));
+  }, [dispatch]);
+
   useEffect(
     () =>
       backButton.onPress(() => {

@@ -1,7 +1,6 @@
 export interface DeviceFacts {
   /** The operating system's name as the services know it. */
   readonly platform: 'android' | 'ios' | 'web';
-  readonly pixelRatio: number;
   /** A random id of this installation that stays the same across restarts. */
   id(): Promise<string>;
   /** What tracing reports tell of the phone; nothing in the browser. */
