@@ -14,7 +14,7 @@ export const isUpload = ({ type }: ManifestProp): boolean => type === 'image' ||
 
 /**
  * Uploads the file that a kit hands over and keeps it in the store under the key. Null: that failed, and the
- * person has been told.
+ * person has been told, or another file has been picked meanwhile.
  */
 export async function uploadPicked(
   picked: unknown,
@@ -31,6 +31,7 @@ export async function uploadPicked(
     (await getStore().dispatch(
       upload(getBaseURL(), key, { filename: toText(filename), base64: content.data, uri: toText(uri) }),
     ));
+  if (reply && !reply.counts) return null;
   if (reply && reply.ok) return reply.data;
 
   console.error('ERROR UPLOADING FILE:', reply ? reply.failure : content);
