@@ -1,21 +1,13 @@
 import { screenIds } from '../../app/screens/screenIds';
-import { personAt } from './person';
+import { logIn, personAt } from './person';
 import { openSalon } from './salon';
 
 const salon = openSalon();
 
-async function logIn(email: string) {
-  const person = personAt(await salon.open(`/?screen=${screenIds.ログイン}`));
-  await person.type(email, 'メールアドレス');
-  await person.type('ostrel-demo', 'パスワード');
-  await person.tap('ログイン');
-  return person;
-}
-
 const recordOf = async (email: string) => (await salon.records('Users')).find(({ Email }) => Email === email);
 
 test('who has not told about themselves is asked to first', async () => {
-  const member = await logIn('new@example.com');
+  const member = await logIn(salon, 'new@example.com');
   await member.seeButton('0 ポイント');
   await member.tap('クーポン', 'tab');
   await member.see('新規登録が完了していません。');
@@ -29,7 +21,7 @@ test('who has not told about themselves is asked to first', async () => {
 });
 
 test('whoever leaves the salon stays away', async () => {
-  const member = await logIn('member@example.com');
+  const member = await logIn(salon, 'member@example.com');
   await member.seeButton('Ostrel 青山 320 ポイント');
   await member.tap('マイページ');
   await member.tap('退会');
@@ -57,7 +49,7 @@ test('my page shows everybody what is theirs', async () => {
   expect(await visitor.buttons()).toEqual([...forVisitors, '戻る']);
   await visitor.page.close();
 
-  const member = await logIn('member@example.com');
+  const member = await logIn(salon, 'member@example.com');
   await member.seeButton('Ostrel 青山 320 ポイント');
   await member.tap('マイページ');
   await member.seeButton('退会');
@@ -72,7 +64,7 @@ test('my page shows everybody what is theirs', async () => {
   expect(await member.isSignedIn()).toBe(false);
   await member.page.close();
 
-  const administrator = await logIn('admin@example.com');
+  const administrator = await logIn(salon, 'admin@example.com');
   await administrator.seeButton('Ostrel 青山 120 ポイント');
   await administrator.tap('マイページ');
   await administrator.see('管理者');

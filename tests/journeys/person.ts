@@ -1,4 +1,6 @@
 import type { Locator, Page } from 'playwright-core';
+import { screenIds } from '../../app/screens/screenIds';
+import type { openSalon } from './salon';
 
 type Role = 'button' | 'tab' | 'heading';
 
@@ -39,3 +41,12 @@ export function personAt(page: Page) {
 }
 
 export type Person = ReturnType<typeof personAt>;
+
+/** Opens the app at its log-in page and logs in. */
+export async function logIn(salon: ReturnType<typeof openSalon>, email: string): Promise<Person> {
+  const person = personAt(await salon.open(`/?screen=${screenIds.ログイン}`));
+  await person.type(email, 'メールアドレス');
+  await person.type('ostrel-demo', 'パスワード');
+  await person.tap('ログイン');
+  return person;
+}

@@ -42,6 +42,7 @@ export function openSalon() {
     await call('POST', '/dev/reset');
     broken = [];
     phone = await browser.newContext({
+      baseURL: server.address,
       viewport: { width: 390, height: 844 },
       hasTouch: true,
       isMobile: true,
@@ -80,7 +81,7 @@ export function openSalon() {
     async open(place = '/'): Promise<Page> {
       if (!phone) throw new Error('The app opens only within a journey.');
       const page = await phone.newPage();
-      await page.goto(server.address + place);
+      await page.goto(place);
       return page;
     },
     /** The stored records of a table, their fields by name. */

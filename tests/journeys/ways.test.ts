@@ -1,0 +1,38 @@
+import { screenIds } from '../../app/screens/screenIds';
+import { logIn } from './person';
+import { openSalon } from './salon';
+
+const salon = openSalon();
+
+test('a slow connection makes no visitor of a member', async () => {
+  const member = await logIn(salon, 'member@example.com');
+  await member.seeButton('Ostrel 青山 320 ポイント');
+
+  let answer = () => {};
+  const answered = new Promise<void>(resolve => (answer = resolve));
+  await member.page.route(/\/tables\//, async route => {
+    await answered;
+    await route.continue();
+  });
+  await member.page.goto('/');
+  await member.tap('クーポン', 'tab');
+  expect(await member.buttons()).toEqual(['マイページ', 'ホーム', 'PARVONA']);
+  answer();
+  await member.arriveAt('クーポン');
+  await member.see('enim頭浸浴');
+});
+
+test('links lead into the app, and back leads home', async () => {
+  const member = await logIn(salon, 'member@example.com');
+  await member.seeButton('Ostrel 青山 320 ポイント');
+
+  await member.page.goto(`/?screen=${screenIds['ポイントゲット！']}`);
+  await member.seeButton('QRを読み取る');
+  // The page beneath the card has its content.
+  await member.page.getByText('320 ポイント').waitFor();
+  await member.page.goBack();
+  await member.tap('Ostrel 青山 320 ポイント');
+  await member.see('Ostrel Points');
+  await member.tap('戻る');
+  await member.seeButton('Ostrel 青山 320 ポイント');
+});
