@@ -12,8 +12,8 @@ const slider = (props = {}) => (
   <ImageSlider {...runnerProps} images={three} autoplay={{ enabled: true, autoplayTime: 3 }} {...props} />
 );
 
-function show() {
-  render(slider());
+function show(props = {}) {
+  render(slider(props));
   fireEvent(screen.root, 'layout', { nativeEvent: { layout: { width: 390, height: 260 } } });
 }
 
@@ -24,13 +24,15 @@ const shown = () => screen.getByRole('tab', { selected: true }).props.accessibil
 const scroll = (x: number) =>
   fireEvent.scroll(screen.getByTestId('pages'), { nativeEvent: { contentOffset: { x, y: 0 } } });
 
-test('turns every three seconds and from the last picture to the first', () => {
-  show();
+test('turns every three seconds and from the last picture to the first, and tells so', () => {
+  const scrollAction = jest.fn(async () => {});
+  show({ images: three.map(item => ({ ...item, scrollAction })) });
   const seen = [3, 6, 9].map(() => {
     pass(3);
     return shown();
   });
   expect(seen).toEqual(['2/3', '3/3', '1/3']);
+  expect(scrollAction.mock.calls).toEqual([[1], [2], [0]]);
 });
 
 test('a dot shows its picture and makes the wait begin anew', () => {

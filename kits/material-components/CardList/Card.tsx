@@ -10,17 +10,24 @@ import type { CardListProps, CardProps } from './manifest';
 interface Props {
   readonly card: CardProps;
   readonly look: NonNullable<CardListProps['cardStyles']>;
+  /** Its pictures are asked for in this width. */
+  readonly width: number;
 }
 
-export function Card({ card, look }: Props) {
+export function Card({ card, look, width }: Props) {
   const { media, title, subtitle, body, icon1, icon2, button1, button2 } = card;
+  const aspectRatio = shapeRatio(media?.shape);
   const buttons = [button1, button2].filter(button => button?.enabled);
   const icons = [icon1, icon2].filter(icon => icon?.enabled);
   const lines = [title, subtitle, body].filter(line => line?.enabled && line?.text);
   return (
     <View style={[cardLook(look), styles.card]}>
       {media?.enabled && (
-        <Picture source={media?.image} style={[styles.picture, { aspectRatio: shapeRatio(media?.shape) }]} />
+        <Picture
+          source={media.image}
+          delivery={{ w: width, h: Math.round(width / aspectRatio), fit: 'crop' }}
+          style={[styles.picture, { aspectRatio }]}
+        />
       )}
       <View style={styles.content}>
         {lines.map((line, index) => (

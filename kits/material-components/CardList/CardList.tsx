@@ -6,6 +6,7 @@ import type { CardListProps } from './manifest';
 
 /** Cards in columns, each as high as what it holds. */
 export function CardList({ cardStyles = {}, columnCount = 1, ...props }: CardListProps) {
+  const width = Math.ceil(props._width / columnCount);
   return (
     <ListFrame {...props} textsOf={({ title, subtitle, body }) => [title?.text, subtitle?.text, body?.text]}>
       {items => (
@@ -18,7 +19,7 @@ export function CardList({ cardStyles = {}, columnCount = 1, ...props }: CardLis
                 expectedHeight={1600}
                 itemsPerPart={4}
                 partStyle={styles.part}
-                renderItem={card => <Card card={card} look={cardStyles} />}
+                renderItem={card => <Card card={card} look={cardStyles} width={width} />}
               />
             </View>
           ))}

@@ -38,7 +38,11 @@ export function HorizontalImageList({
               accessibleName={words?.bbTitle}
               style={[cardLook({ ...bar, rounding: imageRounding }), styles.card, { width: imageSize }]}
             >
-              <Picture source={image} style={{ width: '100%', height: imageSize }} />
+              <Picture
+                source={image}
+                delivery={{ w: imageSize, h: imageSize, fit: 'crop' }}
+                style={{ width: '100%', height: imageSize }}
+              />
               {words?.enabled && (
                 <View style={[styles.words, words?.bbSubtitlePos === 'row' && styles.inRow]}>
                   <Text numberOfLines={1} style={words?.styles?.bbTitle}>
