@@ -8,13 +8,18 @@ export const AlertHost: Host = () => {
   return alert && <AlertDialog key={alert.id} alert={alert} />;
 };
 
+/** Until then a tap was meant for what the alert covers. */
+const TAP_AGAIN = 500;
+
 /** The browser's own modal dialog lies above everything, holds the focus and gives it back. */
 function AlertDialog({ alert: { title, message, buttons, close } }: { alert: RaisedAlert }) {
   const ref = useRef<HTMLDialogElement>(null);
+  const openedAt = useRef(0);
   const id = useId();
 
   useLayoutEffect(() => {
     const dialog = ref.current;
+    openedAt.current = performance.now();
     dialog?.showModal();
     dialog?.animate([{ opacity: 0 }, { opacity: 1 }], 150);
     return () => dialog?.close();
@@ -27,7 +32,10 @@ function AlertDialog({ alert: { title, message, buttons, close } }: { alert: Rai
       aria-labelledby={`${id}title`}
       aria-describedby={message ? `${id}message` : undefined}
       style={dimmedPage}
-      onClick={event => event.target === event.currentTarget && close(null)}
+      onClick={event => {
+        const isBeside = event.target === event.currentTarget;
+        if (isBeside && performance.now() - openedAt.current > TAP_AGAIN) close(null);
+      }}
       onClose={() => close(null)}
     >
       <View style={styles.card}>
