@@ -9,6 +9,7 @@ const stamp = path.join(folder, '.built-from');
 const sources = [
   'app',
   'authoring',
+  'icons',
   'kits',
   'runner',
   'index.ts',

@@ -1,4 +1,5 @@
-import type { ChoiceProp, GroupProp, IconName, ListProp, Prop, PropStyle } from '../../kits/shared/manifest';
+import type { IconName } from '../../icons/iconProps';
+import type { ChoiceProp, GroupProp, ListProp, Prop, PropStyle } from '../../kits/shared/manifest';
 import type { Actions } from '../actions';
 import type { Text } from '../values/text';
 import type { FlagValue, NumberFormula, NumberValue } from '../values/values';

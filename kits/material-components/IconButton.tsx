@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Glyph } from '../shared/icons/Glyph';
+import { Icon } from '../../icons/Icon';
 import type { GroupOf } from '../shared/manifest';
 import { Tappable } from '../shared/Tappable';
 import type { iconButton } from './iconSlot';
@@ -23,7 +23,7 @@ export function IconButton(slot: GroupOf<typeof iconButton>) {
       style={styles.button}
       spinner={{ place: 'instead', color }}
     >
-      <Glyph name={icon} color={color} />
+      <Icon name={icon} color={color} />
     </Tappable>
   );
 }

@@ -1,3 +1,4 @@
+import type { IconName } from '../../icons/iconProps';
 import type {
   KitAction,
   LibraryComponentManifest,
@@ -82,8 +83,6 @@ export const group = <const Members extends Props>(members: Members): GroupProp<
   members,
 });
 export const list = <const Item extends Props>(item: Item): ListProp<Item> => ({ type: 'list', item });
-
-export type IconName = keyof typeof import('./icons/glyphs.json');
 
 interface ReceivedAs {
   text: string;

@@ -4,7 +4,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { textStyles } from '../branding/styles';
 import type { ToastMessage } from '../data/store/state';
 import { getCurrentToast, removeToast } from '../data/store/toasts';
-import { Icon } from './Icon';
+import { Icon } from '../../icons/Icon';
 import { Moving } from './Moving';
 import { IN_PLACE } from './movingProps';
 

@@ -3,7 +3,10 @@ const path = require('node:path');
 const root = path.resolve(__dirname, '../..');
 
 const contracts = ['runner/definition', 'runner/device/contracts'];
-const drawing = ['runner/{definition,data,device,layout,branding,context,views,navigation,screen,objects}'];
+const drawing = [
+  'icons',
+  'runner/{definition,data,device,layout,branding,context,views,navigation,screen,objects}',
+];
 
 /**
  * What the files of a folder may import besides their own folder. The first row that fits a file counts;
@@ -14,7 +17,8 @@ const house = Object.entries({
   'app/schema': ['authoring', 'runner/definition'],
   'app/screens/*/': ['authoring', 'app/schema', 'app/settings', 'app/screens/shared'],
   'app/': ['authoring', 'runner', 'kits'],
-  'authoring/': ['runner/definition', 'kits/**manifest'],
+  'authoring/': ['icons', 'runner/definition', 'kits/**manifest'],
+  'icons/': [],
   'runner/definition/': [],
   'runner/device/': [],
   'runner/data/pure/': ['runner/definition'],
@@ -27,9 +31,9 @@ const house = Object.entries({
   'runner/context/': ['runner/{definition,device,data}'],
   'runner/{navigation,screen,objects}/': drawing,
   'runner/lib/components/*/': [...drawing, 'runner/lib'],
-  'runner/': [],
+  'runner/': ['icons'],
   'kits/examples/': ['kits', 'runner/{definition,branding}'],
-  'kits/*/': ['runner/definition/kit', 'kits/shared'],
+  'kits/*/': ['icons', 'runner/definition/kit', 'kits/shared'],
   'server/': ['app/schema', 'runner/definition', 'runner/data/{pure,bindings}'],
 });
 

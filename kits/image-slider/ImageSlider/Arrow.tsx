@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import type { KitAction } from '../../../runner/definition/kit';
-import { Glyph } from '../../shared/icons/Glyph';
-import type { IconName } from '../../shared/manifest';
+import { Icon } from '../../../icons/Icon';
+import type { IconName } from '../../../icons/iconProps';
 import { reachOf, Tappable } from '../../shared/Tappable';
 import type { ImageSliderProps } from './manifest';
 
@@ -31,7 +31,7 @@ export function Arrow({ look, icon, accessibleName, action }: Props) {
       reach={reachOf(side)}
       spinner={{ place: 'instead', color: iconColor }}
     >
-      {icon && <Glyph name={icon} size={iconSize} color={iconColor} />}
+      {icon && <Icon name={icon} size={iconSize} color={iconColor} />}
     </Tappable>
   );
 }

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { Glyph } from '../../shared/icons/Glyph';
+import { Icon } from '../../../icons/Icon';
 import type { PropsOf } from '../../shared/manifest';
 import { Tappable } from '../../shared/Tappable';
 import type { ActionButton as declaration } from './manifest';
@@ -18,7 +18,7 @@ export function ActionButton({
       style={[styles.button, { backgroundColor }]}
       spinner={{ place: 'instead', color }}
     >
-      <Glyph name={icon} color={color} />
+      <Icon name={icon} color={color} />
     </Tappable>
   );
 }

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Glyph } from '../../shared/icons/Glyph';
+import { Icon } from '../../../icons/Icon';
 import { Tappable } from '../../shared/Tappable';
 import { IconToggle } from '../IconToggle/IconToggle';
 import type { AppBarProps } from './manifest';
@@ -28,7 +28,7 @@ export function BarIcon({ slot, color, showsBusy }: Props) {
       style={styles.slot}
       spinner={showsBusy ? { place: 'instead', color } : null}
     >
-      <Glyph name={icon} color={color} />
+      <Icon name={icon} color={color} />
     </Tappable>
   );
 }

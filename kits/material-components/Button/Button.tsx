@@ -1,5 +1,5 @@
 import { StyleSheet, Text, type ViewStyle } from 'react-native';
-import { Glyph } from '../../shared/icons/Glyph';
+import { Icon } from '../../../icons/Icon';
 import type { PropsOf } from '../../shared/manifest';
 import { reachOf, Tappable } from '../../shared/Tappable';
 import type { Button as declaration } from './manifest';
@@ -36,7 +36,7 @@ export function Button({
       reach={reachOf(_height)}
       spinner={{ place: 'instead', color }}
     >
-      {icon && <Glyph name={icon} size={20} color={color} />}
+      {icon && <Icon name={icon} size={20} color={color} />}
       <Text style={[styles.text, textStyles?.text, { color, lineHeight }]}>
         {upperCase ? text.toUpperCase() : text}
       </Text>

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { Glyph } from '../../shared/icons/Glyph';
+import { Icon } from '../../../icons/Icon';
 import type { OwnPropsOf } from '../../shared/manifest';
 import { reachOf, Tappable } from '../../shared/Tappable';
 import type { IconToggle as declaration } from './manifest';
@@ -30,7 +30,7 @@ export function IconToggle({
       reach={reachOf(24)}
       spinner={{ place: 'instead', color }}
     >
-      <Glyph name={icon} color={color} />
+      <Icon name={icon} color={color} />
     </Tappable>
   );
 }

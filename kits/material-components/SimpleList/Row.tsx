@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Glyph } from '../../shared/icons/Glyph';
+import { Icon } from '../../../icons/Icon';
 import { Picture } from '../../shared/Picture';
 import { Tappable } from '../../shared/Tappable';
 import type { SimpleListProps, SimpleListRow } from './manifest';
@@ -28,7 +28,7 @@ export function Row({ item, divider, dividerColor = '#e0e0e0' }: Props) {
           )}
         </View>
         {rightSection?.enabled && rightSection?.icon && (
-          <Glyph name={rightSection.icon} size={18} color={rightSection.iconColor ?? '#9e9e9e'} />
+          <Icon name={rightSection.icon} size={18} color={rightSection.iconColor ?? '#9e9e9e'} />
         )}
       </Tappable>
       {divider !== 'none' && (
@@ -55,7 +55,7 @@ function Left({ section }: { readonly section: SimpleListRow['leftSection'] }) {
   }
   return (
     <View style={styles.icon}>
-      {section.icon && <Glyph name={section.icon} color={section.iconColor ?? '#cccccc'} />}
+      {section.icon && <Icon name={section.icon} color={section.iconColor ?? '#cccccc'} />}
     </View>
   );
 }

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
-import { Glyph } from '../../shared/icons/Glyph';
+import { Icon } from '../../../icons/Icon';
 import type { PropsOf } from '../../shared/manifest';
 import { useLasting } from '../../shared/useAction';
 import type { TabNavigator as declaration } from './manifest';
@@ -42,7 +42,7 @@ export function Tab({ tab, isActive, color, font, showsBusy }: Props) {
         {isWaiting ? (
           <ActivityIndicator size="small" color={color} />
         ) : (
-          icon && <Glyph name={icon} color={color} />
+          icon && <Icon name={icon} color={color} />
         )}
       </View>
       <Text

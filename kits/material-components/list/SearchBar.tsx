@@ -1,5 +1,5 @@
 import { StyleSheet, Text, TextInput, View } from 'react-native';
-import { Glyph } from '../../shared/icons/Glyph';
+import { Icon } from '../../../icons/Icon';
 import type { GroupOf } from '../../shared/manifest';
 import type { searchBar } from './manifest';
 
@@ -22,7 +22,7 @@ export function SearchBar(props: Props) {
           },
         ]}
       >
-        {hasIcon && <Glyph name={icon} size={20} color={props.iconColor ?? '#9e9e9e'} />}
+        {hasIcon && <Icon name={icon} size={20} color={props.iconColor ?? '#9e9e9e'} />}
         <TextInput
           aria-label={placeholderText}
           placeholder={placeholderText}

@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { textStyles } from '../../../branding/styles';
-import { Icon } from '../../../views/Icon';
+import { Icon } from '../../../../icons/Icon';
 import { getLocalizedText } from '../../messages/getLocalizedText';
 import { nextPageMessages, previousPageMessages } from '../../messages/pageMessages';
 import type { Pages } from '../paged/usePages';

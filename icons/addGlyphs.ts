@@ -6,7 +6,7 @@ import path from 'node:path';
 /*
  * Takes glyphs of the Material Icons (Apache License 2.0) into glyphs.json:
  *
- *   npx tsx kits/shared/icons/addGlyphs.ts shopping-cart local-offer
+ *   npx tsx icons/addGlyphs.ts shopping-cart local-offer
  *
  * The app ships the shapes that it draws instead of a font of more than 2,000.
  */
