@@ -1,6 +1,7 @@
 import { useEffect, useMemo, useState } from 'react';
 import { KeyboardAvoidingView, StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
+import { LayoutGuidesProvider } from './context/layoutGuides';
 import { useRunnerContext } from './context/RunnerContextLayer';
 import { parseURL } from './data/services/links';
 import { restartSession } from './data/services/sessions';
@@ -33,11 +34,9 @@ export function Runner() {
       {authenticated === null || !openedBy ? (
         <LoadingView />
       ) : (
-        <Navigator
-          firstScreen={authenticated ? launchComponentId : authComponentId}
-          openedBy={openedBy}
-          layoutGuides={layoutGuides}
-        />
+        <LayoutGuidesProvider value={layoutGuides}>
+          <Navigator firstScreen={authenticated ? launchComponentId : authComponentId} openedBy={openedBy} />
+        </LayoutGuidesProvider>
       )}
       <KeyboardAvoidingView behavior="padding" style={[styles.toasts, { bottom: bottom + 12 }]}>
         <ToastView />

@@ -1,5 +1,4 @@
 import type { ComponentType } from 'react';
-import type { LayoutGuides } from '../definition/kit';
 import type { DeviceClass } from '../definition/object';
 import type { RecordId } from '../definition/record';
 import type { ActionContext } from '../data/actions/context';
@@ -21,7 +20,6 @@ export interface RunnerContext extends ActionContext {
   readonly setDirty: () => void;
   /** Calls each time the screen has fetched its data, the first time too. Returns how to stop. */
   readonly whenLoaded: (listener: () => void) => () => void;
-  readonly getLayoutGuides: () => LayoutGuides;
   /** Whose form of the objects is drawn. */
   readonly activeDevice: DeviceClass;
   /** What a drawn instance reports of itself; the screen lays out anew when something changed. */

@@ -2,7 +2,6 @@ import { useCallback, useEffect, useMemo } from 'react';
 import { RunnerContextLayer, useRunnerContext } from '../context/RunnerContextLayer';
 import { parseURL } from '../data/services/links';
 import { TARGET_RESET_PASSWORD, type Route } from '../definition/action';
-import type { LayoutGuides } from '../definition/kit';
 import { links } from '../device/links';
 import { NotificationBanner } from '../views/NotificationBanner';
 import { RouteLayers } from './RouteLayers';
@@ -14,11 +13,10 @@ interface Props {
   readonly firstScreen: string;
   /** The link that opened the app. */
   readonly openedBy: OpenedLink;
-  readonly layoutGuides: LayoutGuides;
 }
 
 /** Owns the open routes: every way into a screen ends here. */
-export function Navigator({ firstScreen, openedBy, layoutGuides }: Props) {
+export function Navigator({ firstScreen, openedBy }: Props) {
   const store = useRunnerContext().getStore();
   const { navigation, navigate, change } = useNavigation(() =>
     openLink(start(firstScreen), openedBy, firstScreen),
@@ -46,13 +44,8 @@ export function Navigator({ firstScreen, openedBy, layoutGuides }: Props) {
 
   return (
     <RunnerContextLayer value={context}>
-      <RouteLayers
-        navigation={navigation}
-        layoutGuides={layoutGuides}
-        onSettle={onSettle}
-        onRefuse={onRefuse}
-      />
-      <NotificationBanner layoutGuides={layoutGuides} onOpen={openPushed} />
+      <RouteLayers navigation={navigation} onSettle={onSettle} onRefuse={onRefuse} />
+      <NotificationBanner onOpen={openPushed} />
     </RunnerContextLayer>
   );
 }

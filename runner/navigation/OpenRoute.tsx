@@ -1,7 +1,6 @@
 import { memo } from 'react';
 import { useRunnerContext } from '../context/RunnerContextLayer';
 import { TARGET_FORGOT_PASSWORD, TARGET_RESET_PASSWORD, type Route } from '../definition/action';
-import type { LayoutGuides } from '../definition/kit';
 import { Screen } from '../screen/Screen';
 import { ErrorView } from '../views/ErrorView';
 import { ForgotPassword } from '../views/passwords/ForgotPassword';
@@ -12,7 +11,6 @@ interface Props {
   readonly route: Route;
   readonly screenKey: string;
   readonly topScreen: boolean;
-  readonly layoutGuides: LayoutGuides;
   readonly onRefuse: (route: Route) => void;
 }
 
@@ -21,8 +19,8 @@ export const OpenRoute = memo(function OpenRoute({ route, onRefuse, ...screenPro
   const { components } = useRunnerContext().getApp();
   const { target, params = noParams } = route;
 
-  if (target === TARGET_FORGOT_PASSWORD) return <ForgotPassword layoutGuides={screenProps.layoutGuides} />;
-  if (target === TARGET_RESET_PASSWORD) return <ResetPassword layoutGuides={screenProps.layoutGuides} />;
+  if (target === TARGET_FORGOT_PASSWORD) return <ForgotPassword />;
+  if (target === TARGET_RESET_PASSWORD) return <ResetPassword />;
   const component = Object.hasOwn(components, target) ? components[target] : undefined;
   if (!component) return <ErrorView message="Screen Missing" />;
 

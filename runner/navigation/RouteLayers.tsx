@@ -1,6 +1,5 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { Route } from '../definition/action';
-import type { LayoutGuides } from '../definition/kit';
 import { deviceFacts } from '../device/deviceFacts';
 import { Moving } from '../views/Moving';
 import { IN_PLACE } from '../views/movingProps';
@@ -12,7 +11,6 @@ const UNSEEN = { ...IN_PLACE, opacity: 0 };
 
 interface Props {
   readonly navigation: Navigation;
-  readonly layoutGuides: LayoutGuides;
   /** The movement has come to its end. */
   readonly onSettle: () => void;
   readonly onRefuse: (route: Route) => void;

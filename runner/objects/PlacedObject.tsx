@@ -1,4 +1,5 @@
 import { useMemo } from 'react';
+import { useLayoutGuides } from '../context/layoutGuides';
 import { useRunnerContext } from '../context/RunnerContextLayer';
 import type { LayoutObject } from '../definition/object';
 import { drawObject, type DrawnInstance } from './drawObject';
@@ -17,9 +18,10 @@ interface Props {
 export function PlacedObject({ instance, isBlank = false }: Props) {
   const { object, pushId } = instance;
   const runner = useRunnerContext();
+  const { top } = useLayoutGuides();
   const node = useScreenPlan()?.design.nodes.get(object.id);
   const place = usePlace(pushId);
-  const reach = node?.reachesUp ? runner.getLayoutGuides().top + topBorder(object) : 0;
+  const reach = node?.reachesUp ? top + topBorder(object) : 0;
   // The object itself isn't drawn again when it only moves.
   const content = useMemo(
     () => !isBlank && drawObject(instance, runner, node, reach),

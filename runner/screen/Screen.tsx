@@ -1,12 +1,12 @@
 import { useEffect, useMemo, useState } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { normalizeColor } from '../branding/colors';
+import { useLayoutGuides } from '../context/layoutGuides';
 import { RunnerContextLayer, useRunnerContext } from '../context/RunnerContextLayer';
 import { ScreenActivityProvider } from '../context/screenActivity';
 import { getInputsDifferent } from '../data/bindings/inputDependencies';
 import { getFormInputs } from '../data/store/formInputs';
 import type { RouteParams } from '../definition/action';
-import type { LayoutGuides } from '../definition/kit';
 import type { ScreenComponent } from '../definition/screen';
 import { STATUS_BAR } from '../layout/screenDesign';
 import { ScreenLayout } from '../objects/ScreenLayout';
@@ -25,11 +25,10 @@ interface Props {
   readonly screenKey: string;
   /** No other screen lies over it. */
   readonly topScreen: boolean;
-  readonly layoutGuides: LayoutGuides;
 }
 
 /** One open screen of the app: its data and its objects. */
-export function Screen({ component, params, screenKey, topScreen, layoutGuides }: Props) {
+export function Screen({ component, params, screenKey, topScreen }: Props) {
   const runner = useRunnerContext();
   const [isLoaded, setLoaded] = useState(false);
   const [scrollEnabled, setScrollEnabled] = useState(true);
@@ -42,7 +41,6 @@ export function Screen({ component, params, screenKey, topScreen, layoutGuides }
       screenKey,
       getComponent: () => component,
       getParams: () => params,
-      getLayoutGuides: () => layoutGuides,
       scrollTo: position.scrollTo,
       setScrollEnabled,
     };
@@ -50,7 +48,7 @@ export function Screen({ component, params, screenKey, topScreen, layoutGuides }
       onLoaded: () => setLoaded(true),
       isNearEnd: position.isNearEnd,
     });
-  }, [component, layoutGuides, params, position, runner, screenKey]);
+  }, [component, params, position, runner, screenKey]);
 
   useEffect(() => life.show(topScreen), [life, topScreen]);
   useEffect(() => () => life.close(), [life]);
@@ -60,7 +58,7 @@ export function Screen({ component, params, screenKey, topScreen, layoutGuides }
     component.backgroundColor ?? '@background',
     runner.getApp().branding,
   );
-  const shift = layoutGuides.top - STATUS_BAR;
+  const shift = useLayoutGuides().top - STATUS_BAR;
 
   return (
     <RunnerContextLayer value={context}>

@@ -2,10 +2,10 @@ import { useEffect } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { textStyles } from '../branding/styles';
+import { useLayoutGuides } from '../context/layoutGuides';
 import { dismissNotification, getCurrentNotification } from '../data/store/notifications';
 import type { Route } from '../definition/action';
-import type { LayoutGuides } from '../definition/kit';
-import { Icon } from './Icon';
+import { Icon } from '../../icons/Icon';
 import { Moving } from './Moving';
 import { IN_PLACE } from './movingProps';
 
@@ -13,12 +13,12 @@ const HOLD = 8000;
 const ABOVE = { x: 0, y: -160, opacity: 0 };
 
 interface Props {
-  readonly layoutGuides: LayoutGuides;
   readonly onOpen: (route: Route) => void;
 }
 
 /** A push message that arrived while the app was open. */
-export function NotificationBanner({ layoutGuides, onOpen }: Props) {
+export function NotificationBanner({ onOpen }: Props) {
+  const { top } = useLayoutGuides();
   const current = useSelector(getCurrentNotification);
   const dispatch = useDispatch();
   const id = current?.id;
@@ -36,13 +36,7 @@ export function NotificationBanner({ layoutGuides, onOpen }: Props) {
     onOpen(route);
   };
   return (
-    <Moving
-      key={id}
-      place={IN_PLACE}
-      from={ABOVE}
-      duration={300}
-      style={[styles.place, { top: layoutGuides.top }]}
-    >
+    <Moving key={id} place={IN_PLACE} from={ABOVE} duration={300} style={[styles.place, { top }]}>
       <View style={styles.banner}>
         <Pressable
           style={({ pressed }) => [styles.message, pressed && styles.pressed]}

@@ -1,6 +1,7 @@
 import { useState, type ComponentType } from 'react';
 import { Provider } from 'react-redux';
 import type { BaseProps } from '../../context/baseProps';
+import { LayoutGuidesProvider } from '../../context/layoutGuides';
 import { RunnerContextLayer } from '../../context/RunnerContextLayer';
 import type { RunnerContext } from '../../context/runnerContext';
 import { ScreenActivityProvider } from '../../context/screenActivity';
@@ -18,6 +19,8 @@ export interface Options {
   readonly classes?: Partial<Record<ObjectType, ComponentType<BaseProps<never>>>>;
 }
 
+const statusBar = { top: 24, bottom: 0 };
+
 /** A screen over a store of its own, ready to be drawn. */
 export function openScreen(component: ScreenComponent, { context, classes }: Options = {}) {
   const store = initializeStore(testDevice());
@@ -31,7 +34,6 @@ export function openScreen(component: ScreenComponent, { context, classes }: Opt
     getBinding: () => null,
     getBindings: () => ({}),
     getBindingsList: () => [],
-    getLayoutGuides: () => ({ top: 24, bottom: 0 }),
     ...context,
   } as unknown as RunnerContext;
 
@@ -54,7 +56,9 @@ export function openScreen(component: ScreenComponent, { context, classes }: Opt
   const element = (
     <Provider store={store}>
       <RunnerContextLayer value={runner}>
-        <Screen />
+        <LayoutGuidesProvider value={statusBar}>
+          <Screen />
+        </LayoutGuidesProvider>
       </RunnerContextLayer>
     </Provider>
   );

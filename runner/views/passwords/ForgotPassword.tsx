@@ -4,13 +4,12 @@ import { useRunnerContext } from '../../context/RunnerContextLayer';
 import { isEmailAddress } from '../../data/pure/isEmailAddress';
 import { forgotPassword } from '../../data/services/passwords';
 import { NAVIGATION_BACK } from '../../definition/action';
-import type { LayoutGuides } from '../../definition/kit';
 import { PasswordButton } from './PasswordButton';
 import { PasswordField } from './PasswordField';
 import { PasswordPage } from './PasswordPage';
 
 /** Has a temporary password mailed to a member who can't log in. */
-export function ForgotPassword({ layoutGuides }: { readonly layoutGuides: LayoutGuides }) {
+export function ForgotPassword() {
   const { getApp, getBaseURL, navigate } = useRunnerContext();
   const [email, setEmail] = useState('');
   const [error, setError] = useState('');
@@ -37,7 +36,6 @@ export function ForgotPassword({ layoutGuides }: { readonly layoutGuides: Layout
   if (step === 'sent')
     return (
       <PasswordPage
-        layoutGuides={layoutGuides}
         heading="An email is on its way!"
         text={
           <>
@@ -52,7 +50,6 @@ export function ForgotPassword({ layoutGuides }: { readonly layoutGuides: Layout
 
   return (
     <PasswordPage
-      layoutGuides={layoutGuides}
       heading="Password Reset"
       text="Enter your email address and we'll send you instructions on how to reset your password."
     >

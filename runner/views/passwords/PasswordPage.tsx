@@ -1,18 +1,18 @@
 import type { ReactNode } from 'react';
 import { KeyboardAvoidingView, ScrollView, StatusBar, StyleSheet, Text } from 'react-native';
 import { textStyles } from '../../branding/styles';
+import { useLayoutGuides } from '../../context/layoutGuides';
 import { useRunnerContext } from '../../context/RunnerContextLayer';
-import type { LayoutGuides } from '../../definition/kit';
 
 interface Props {
-  readonly layoutGuides: LayoutGuides;
   readonly heading: string;
   /** The paragraph below the heading. */
   readonly text: ReactNode;
   readonly children: ReactNode;
 }
 
-export function PasswordPage({ layoutGuides, heading, text, children }: Props) {
+export function PasswordPage({ heading, text, children }: Props) {
+  const { top, bottom } = useLayoutGuides();
   const isWeb = useRunnerContext().getApp().primaryPlatform === 'web';
   return (
     <KeyboardAvoidingView behavior="padding" style={styles.page}>
@@ -21,8 +21,8 @@ export function PasswordPage({ layoutGuides, heading, text, children }: Props) {
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={[
           styles.column,
-          isWeb ? styles.centred : { paddingTop: layoutGuides.top + 32 },
-          { paddingBottom: layoutGuides.bottom + 16 },
+          isWeb ? styles.centred : { paddingTop: top + 32 },
+          { paddingBottom: bottom + 16 },
         ]}
       >
         <Text role="heading" style={styles.heading}>

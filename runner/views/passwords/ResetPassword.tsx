@@ -4,13 +4,12 @@ import { getCurrentUserId } from '../../data/bindings/selectors';
 import { resetPassword } from '../../data/services/passwords';
 import { setTemporaryLoginStatus } from '../../data/store/auth';
 import { NAVIGATION_BACK } from '../../definition/action';
-import type { LayoutGuides } from '../../definition/kit';
 import { PasswordButton } from './PasswordButton';
 import { PasswordField } from './PasswordField';
 import { PasswordPage } from './PasswordPage';
 
 /** Lets a member who logged in with a temporary password choose a lasting one. */
-export function ResetPassword({ layoutGuides }: { readonly layoutGuides: LayoutGuides }) {
+export function ResetPassword() {
   const { getApp, getBaseURL, getStore, navigate } = useRunnerContext();
   const store = getStore();
   const [password, setPassword] = useState('');
@@ -45,7 +44,6 @@ export function ResetPassword({ layoutGuides }: { readonly layoutGuides: LayoutG
 
   return (
     <PasswordPage
-      layoutGuides={layoutGuides}
       heading="Create New Password"
       text="You've successfully logged in with your temporary password. Please create a new permanent password for your account."
     >

@@ -13,7 +13,6 @@ import { ResetPassword } from './ResetPassword';
 let answer: Answer;
 let service: Awaited<ReturnType<typeof startService>>;
 const navigate = jest.fn();
-const layoutGuides = { top: 24, bottom: 0 };
 
 beforeEach(async () => {
   navigate.mockClear();
@@ -37,7 +36,7 @@ const type = (label: string, text: string) => fireEvent.changeText(screen.getByL
 const submit = () => act(async () => fireEvent.press(screen.getByRole('button', { name: 'Submit' })));
 
 test('a member who forgot the password is told what is wrong until the mail is on its way', async () => {
-  open(<ForgotPassword layoutGuides={layoutGuides} />);
+  open(<ForgotPassword />);
   type('Email', 'hanako');
   await submit();
   type('Email', 'hanako@');
@@ -61,7 +60,7 @@ test('a member who forgot the password is told what is wrong until the mail is o
 });
 
 test('a new password that is refused can be sent again, and the screen closes once it is taken', async () => {
-  open(<ResetPassword layoutGuides={layoutGuides} />);
+  open(<ResetPassword />);
   await submit();
   expect(screen.getByText('Passwords can not be empty')).toBeVisible();
 

@@ -1,6 +1,7 @@
 import { useMemo, type ComponentType } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 import type { BaseProps } from '../../../context/baseProps';
+import { useLayoutGuides } from '../../../context/layoutGuides';
 import { useRunnerContext } from '../../../context/RunnerContextLayer';
 import { useScreenActivity } from '../../../context/screenActivity';
 import { useBoundValue } from '../../../context/useBoundValue';
@@ -26,6 +27,7 @@ export function LibraryComponent({
   const runner = useRunnerContext();
   const { active, topScreen } = useScreenActivity();
   const { width: screenWidth, height: screenHeight } = useWindowDimensions();
+  const layoutGuides = useLayoutGuides();
   const nearWindow = useNearWindow(pushId);
   const plan = getPlan(app, object);
   const resolved = useBoundValue(resolveProps, object, object.id);
@@ -55,6 +57,7 @@ export function LibraryComponent({
       isResponsiveComponent={isResponsiveComponent}
       _width={width}
       _height={height}
+      _layoutGuides={layoutGuides}
       _deviceType={getDeviceType(screenWidth)}
       _screenWidth={screenWidth}
       _screenHeight={screenHeight}

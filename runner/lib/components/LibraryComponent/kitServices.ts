@@ -22,7 +22,6 @@ type Services = Pick<
   | '_getUserValue'
   | '_setUserValue'
   | '_setScrollEnabled'
-  | '_layoutGuides'
 >;
 
 /** What the runner offers a kit component whatever it shows. */
@@ -53,6 +52,5 @@ export function kitServices(
       return reply.ok ? reply.data : undefined;
     },
     _setScrollEnabled: runner.setScrollEnabled,
-    _layoutGuides: runner.getLayoutGuides(),
   };
 }
