@@ -1,4 +1,4 @@
-import { all, image, label, list, navigate, not, now, screen, when } from '../../../authoring';
+import { all, button, image, label, list, navigate, not, now, screen, when } from '../../../authoring';
 import { me, クーポン } from '../../schema';
 import { titleBar } from '../shared/bars';
 import { couponCard } from '../shared/couponCard';
@@ -66,4 +66,6 @@ export default screen('クーポン ', () => [
       }),
     { gap: 16, tap: () => navigate('クーポン確認') },
   ),
+  // Who has just signed up comes from a form without a way out.
+  button('ホームへ', navigate('ホーム'), { type: 'outlined', above: 32 }),
 ]);
