@@ -6,7 +6,7 @@ export interface Statement {
 
 export interface Database {
   read<Row>(sql: string): Promise<Row[]>;
-  /** Runs the statements in one transaction. Once it resolves, they survive whatever happens to this process. */
+  /** Runs the statements in one transaction. Once it resolves, they survive the end of this process and a power cut. */
   write(statements: readonly Statement[]): Promise<void>;
   close(): Promise<void>;
 }
