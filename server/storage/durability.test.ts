@@ -1,4 +1,4 @@
-import { spawn } from 'node:child_process';
+import { execFileSync, spawn } from 'node:child_process';
 import { once } from 'node:events';
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
@@ -6,6 +6,7 @@ import path from 'node:path';
 import { startServer } from '../start';
 import { sessionsPath, testCalls } from '../testCalls';
 import { makeTestDatabase } from '../testDatabase';
+import { holdFolder } from './folderLock';
 
 let database: Awaited<ReturnType<typeof makeTestDatabase>>;
 let dataDir: string;
@@ -71,6 +72,13 @@ test('a server killed at any moment starts again with every acknowledged write',
   }
   expect(acknowledged).toBeGreaterThanOrEqual(53);
 }, 60_000);
+
+test('of several servers that clear away the lock of a killed one, a single one gets the folder', async () => {
+  const killed = `require('net').createServer().listen('in-use', () => process.exit())`;
+  execFileSync(process.execPath, ['-e', killed], { cwd: dataDir });
+  const starts = await Promise.allSettled([1, 2, 3].map(() => holdFolder(dataDir)));
+  expect(starts.filter(({ status }) => status === 'fulfilled')).toHaveLength(1);
+});
 
 test('a folder serves one server at a time, and follows to its next address and password', async () => {
   const options = { ...database, dataDir };

@@ -1,44 +1,59 @@
-import { unlinkSync } from 'node:fs';
+import { randomUUID } from 'node:crypto';
+import { rmSync } from 'node:fs';
 import { connect, createServer } from 'node:net';
 import path from 'node:path';
+import { setTimeout as wait } from 'node:timers/promises';
+
+/** The system cuts off longer addresses of sockets without a word. */
+const LONGEST_ADDRESS = 103;
 
 /**
  * Holds the folder for this process until the returned function is called. The lock is a socket, so
  * the system itself lets go of it when the process ends, however it ends.
  */
 export async function holdFolder(folder: string): Promise<() => void> {
-  const socket = addressIn(folder);
-  const lock = createServer(connection => connection.destroy()).unref();
-  const taken = () =>
+  const address = addressIn(folder);
+  const name = randomUUID();
+  const lock = createServer(connection => connection.end(name)).unref();
+  const listen = () =>
     new Promise<boolean>((resolve, reject) => {
       lock.once('error', (error: NodeJS.ErrnoException) =>
         error.code === 'EADDRINUSE' ? resolve(false) : reject(error),
       );
-      lock.listen(socket, () => resolve(true));
+      lock.listen(address, () => resolve(true));
     });
-  if (!(await taken())) {
-    if (await isAnswered(socket)) {
-      throw new Error(
-        `Another Ostrel server uses the folder ${folder}. Stop it first, or set another DATA_DIR.`,
-      );
-    }
-    unlinkSync(socket);
-    if (!(await taken())) throw new Error(`Another Ostrel server has just taken the folder ${folder}.`);
-  }
+  const isTaken = new Error(
+    `Another Ostrel server uses the folder ${folder}. Stop it first, or set another DATA_DIR.`,
+  );
+  if (await listen()) return () => lock.close();
+  if (await askHolder(address)) throw isTaken;
+
+  // A killed process has left this. Where several clear it away at once, the last one's lock remains.
+  rmSync(address, { force: true });
+  if (!(await listen())) throw isTaken;
+  await wait(100);
+  // Closing this one would clear away the other's.
+  if ((await askHolder(address)) !== name) throw isTaken;
   return () => lock.close();
 }
 
-/** Relative, since the system takes only short paths here. */
-const addressIn = (folder: string) =>
-  process.platform === 'win32'
-    ? path.join('\\\\.\\pipe', path.resolve(folder))
-    : path.relative('', path.join(folder, 'in-use'));
+function addressIn(folder: string): string {
+  const whole = path.resolve(folder, 'in-use');
+  if (process.platform === 'win32') return path.join('\\\\.\\pipe', whole);
+  const fromHere = path.relative('', whole);
+  const address = fromHere.length < whole.length ? fromHere : whole;
+  if (Buffer.byteLength(address) <= LONGEST_ADDRESS) return address;
+  throw new Error(`The path of the folder ${folder} is too long. Set another DATA_DIR.`);
+}
 
-const isAnswered = (socket: string) =>
-  new Promise<boolean>(resolve => {
-    const connection = connect(socket, () => {
-      connection.destroy();
-      resolve(true);
-    });
-    connection.on('error', () => resolve(false));
+/** The name of the lock that answers at the address; "" when none does. */
+const askHolder = (address: string) =>
+  new Promise<string>(resolve => {
+    let name = '';
+    connect(address)
+      // A process that stands still holds the folder too.
+      .setTimeout(3000, () => resolve('unknown'))
+      .on('data', data => (name += data.toString()))
+      .on('error', () => resolve(''))
+      .on('close', () => resolve(name));
   });
