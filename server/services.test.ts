@@ -1,3 +1,4 @@
+import { tables } from '../app/schema';
 import { admin, member, openTestServer, visitor } from './testServer';
 
 const { call, fetch, findUser, logIn, walk } = openTestServer();
@@ -53,11 +54,18 @@ test('a forgotten password is replaced by way of a mail', async () => {
       200,
       { temporary: true },
     ],
-    [visitor, 'POST sessions/forgot_password', { email: member, appName: 'Ostrel' }, 200],
   ]);
+  const { id } = await findUser(member);
+  // The mail takes a moment. What the member's phone writes meanwhile stays.
+  await Promise.all([
+    walk([[visitor, 'POST sessions/forgot_password', { email: member, appName: 'Ostrel' }, 200]]),
+    walk([
+      [member, `PUT tables/${tables.Users.id}/${id}`, { [tables.Users.fields.ポイント数.id]: 900 }, 200],
+    ]),
+  ]);
+  expect(await findUser(member)).toMatchObject({ ポイント数: 900 });
   const [mail] = (await call(visitor, 'GET /dev/outbox')).body as { to: string; body: string }[];
   const password = /仮パスワード: (\S+)/.exec(mail?.body ?? '')?.[1];
-  const { id } = await findUser(member);
   expect(mail?.to).toBe(member);
   await walk([
     [visitor, 'POST sessions', { email: member, password }, 200, { temporary: true }],

@@ -6,10 +6,12 @@ type NewRow = Partial<Omit<Row, 'id' | 'tableId'>>;
 export class Change {
   readonly saved = new Map<number, Row>();
   readonly removed = new Map<number, Row>();
+  readonly #findStored: (row: Row) => Row | undefined;
   #lastId: number;
 
-  constructor(lastId: number) {
+  constructor(lastId: number, findStored: (row: Row) => Row | undefined) {
     this.#lastId = lastId;
+    this.#findStored = findStored;
   }
 
   get lastId() {
@@ -35,9 +37,10 @@ export class Change {
     this.#save(row);
   }
 
-  /** Lays the values over those that the record holds. */
+  /** Lays the values over those that the record holds by now. A record that is gone stays gone. */
   update(row: Row, fields: Fields, secrets: Row['secrets'] = {}): Row {
-    const current = this.saved.get(row.id) ?? row;
+    const current = this.saved.get(row.id) ?? this.#findStored(row);
+    if (!current) return row;
     return this.#save({
       ...current,
       updatedAt: new Date().toISOString(),

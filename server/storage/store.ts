@@ -54,7 +54,7 @@ export class Store {
    */
   write<Result>(work: (change: Change) => Result): Promise<Result> {
     const written = this.#lastWrite.then(async () => {
-      const change = new Change(this.#lastId);
+      const change = new Change(this.#lastId, ({ tableId, id }) => this.find(tableId, id));
       const result = work(change);
       await this.#database.write(toStatements(change));
       this.#lastId = change.lastId;
