@@ -1,8 +1,8 @@
-import { rm } from 'node:fs/promises';
 import { Hono } from 'hono';
 import { readBody } from '../http';
 import { Refusal } from '../refusal';
 import type { Service } from '../service';
+import { removeUploads } from '../services/uploads';
 import type { Faults } from './faults';
 import { getNamedRecords, isTableName } from './namedRecords';
 import { isFromThisMachine } from './thisMachine';
@@ -16,7 +16,7 @@ export function devRoutes({ store, outbox, uploads }: Service, faults: Faults, r
     })
     .post('/reset', async c => {
       await reset();
-      await rm(uploads, { recursive: true, force: true });
+      await removeUploads(uploads);
       outbox.length = 0;
       faults.length = 0;
       return c.body(null, 204);

@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import { mkdir, rename, writeFile } from 'node:fs/promises';
+import { readdir, rename, rm, writeFile } from 'node:fs/promises';
 import path from 'node:path';
 import { Hono } from 'hono';
 import { readBody, type Env } from '../http';
@@ -29,6 +29,9 @@ function getPictureEnding(data: Buffer): string {
   return `.${found[0]}`;
 }
 
+/** Longer than the ending of any stored file. */
+const UNFINISHED = '.unfinished-upload';
+
 const getFileEnding = (filename: string) => /\.[a-z0-9]{1,10}$/i.exec(filename)?.[0].toLowerCase() ?? '';
 
 /** Takes pictures and files of signed-in members, and keeps them under names of its own. */
@@ -43,14 +46,20 @@ export function uploadRoutes({ uploads }: Service) {
       const filename = typeof body.filename === 'string' ? body.filename : '';
       const url = `${randomUUID()}${getEnding(data, filename)}`;
       const file = path.join(uploads, folder, url);
-      await mkdir(path.dirname(file), { recursive: true });
       // The name appears only once all of the content stands behind it.
-      await writeFile(`${file}.part`, data);
-      await rename(`${file}.part`, file);
+      await writeFile(file + UNFINISHED, data, { flush: true });
+      await rename(file + UNFINISHED, file);
       return c.json({ url, filename, size: data.length }, 201);
     });
   return new Hono<Env>().route('/images', keep('images', getPictureEnding)).route(
     '/files',
     keep('files', (_, filename) => getFileEnding(filename)),
   );
+}
+
+/** Removes what is stored. Uploads that are under way go on. */
+export async function removeUploads(uploads: string) {
+  const files = await readdir(uploads, { recursive: true, withFileTypes: true });
+  const stored = files.filter(file => file.isFile() && !file.name.endsWith(UNFINISHED));
+  await Promise.all(stored.map(({ parentPath, name }) => rm(path.join(parentPath, name), { force: true })));
 }
