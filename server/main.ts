@@ -14,6 +14,7 @@ async function main() {
     port: Number(port),
     host: env.HOST || undefined,
     dataDir: env.DATA_DIR || '.data',
+    publicAddress: env.EXPO_PUBLIC_SERVER?.replace(/\/$/, '') || undefined,
     databaseURL: env.DATABASE_URL,
     demoPassword,
   });

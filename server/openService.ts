@@ -22,7 +22,7 @@ export interface StorageOptions {
 
 export const DEFAULT_PASSWORD = 'ostrel-demo';
 
-/** Opens what is stored, or fills it with demo data when nothing is. */
+/** Opens what is stored, or fills it with demo data when nothing is. Its links lead to the address. */
 export async function openService(options: StorageOptions, address: string) {
   const storage = await openStorage(options);
   const { store, folder } = storage;

@@ -8,6 +8,8 @@ export interface ServerOptions extends StorageOptions {
   /** Left out, or 0: any free one. */
   readonly port?: number | undefined;
   readonly host?: string | undefined;
+  /** Where the app finds the server, if not at its own address: on a phone, say. */
+  readonly publicAddress?: string | undefined;
   /** The built browser app. */
   readonly appFolder?: string | undefined;
 }
@@ -37,7 +39,7 @@ export async function startServer(options: ServerOptions = {}): Promise<RunningS
   const isEverywhere = host === '0.0.0.0' || host === '::';
   const address = `http://${isEverywhere ? '127.0.0.1' : host}:${(server.address() as AddressInfo).port}`;
   try {
-    const { service, reset, close } = await openService(options, address);
+    const { service, reset, close } = await openService(options, options.publicAddress ?? address);
     const listener = getRequestListener(makeApp(service, appFolder, reset).fetch);
     const answer: RequestListener = (...exchange) => void listener(...exchange);
     server.removeAllListeners('request').on('request', answer);

@@ -19,7 +19,7 @@ export async function android(): Promise<void> {
   // The emulator's name for this machine. A phone needs this machine's address in the network.
   const { PORT = '4000', EXPO_PUBLIC_SERVER = `http://10.0.2.2:${PORT}` } = process.env;
   await Promise.all([
-    run('node --import tsx server/main.ts'),
+    run('node --import tsx server/main.ts', { EXPO_PUBLIC_SERVER }),
     run('expo run:android', { ANDROID_HOME, EXPO_PUBLIC_SERVER }),
   ]);
 }
