@@ -27,6 +27,7 @@ const harmless: readonly Call[] = [
   [member, `PUT Users/${admin}`, { ポイント数: 9 }, 403],
   [member, `PUT Users/${member}`, { 管理者: true }, 403, 'この項目は管理者だけが変更できます。'],
   [member, `PUT Users/${member}`, { 'Temporary Password Expiration': null }, 400],
+  [member, `PUT Users/${member}`, { 初回DL有効期限: '2026-02-30' }, 400],
   [member, 'PUT クーポン/カット20%OFF', { タイトル: 'タダ' }, 403],
   [visitor, 'PUT クーポン/カット20%OFF', { 利用回数: 4 }, 401],
   [member, 'POST お知らせ', { タイトル: 'x' }, 403],
@@ -38,6 +39,7 @@ const harmless: readonly Call[] = [
   [admin, 'GET お知らせ/999999', undefined, 404],
   [admin, 'PUT お知らせ/999999', {}, 404],
   [admin, 'GET tables/t_nothing', undefined, 404],
+  [admin, 'POST tables/constructor', {}, 404],
   // Forms are checked without a session too, and nothing is written.
   [visitor, 'POST Users?validateMode=true', { Email: 'a@example.com', Password: 'secret' }, 200],
   [
@@ -65,6 +67,8 @@ const harmless: readonly Call[] = [
   // Bad input ends in a sentence.
   [admin, 'POST お知らせ', 'no record', 400, 'The body must be a JSON record.'],
   [admin, 'POST お知らせ', { c_nothing: 1 }, 400],
+  [admin, 'POST お知らせ', { constructor: 1 }, 400],
+  [member, 'PUT /db/values/kit/key', `{"value":${'['.repeat(9000)}${']'.repeat(9000)}}`, 400],
   [admin, 'PUT メニュー/カット', { 料理名: 'x', 価格: 'たかい' }, 400],
   [admin, 'PUT メニュー/カット', { メニューカテゴリ: 'Users/member@example.com' }, 400],
   [visitor, 'GET お知らせ?sort=id;drop table records--', undefined, 400],

@@ -13,7 +13,8 @@ export async function readBody({ req }: Context): Promise<PlainRecord> {
   const text = await req.text();
   let body: unknown = {};
   try {
-    if (text) body = JSON.parse(text);
+    // Members handed over one by one: what is nested too deep to be written again fails here.
+    if (text) body = JSON.parse(text, (_, value: unknown) => value);
   } catch {
     body = null;
   }

@@ -1,6 +1,6 @@
 import { datasourceId, tables } from '../app/schema';
 import { isTableName } from './dev/namedRecords';
-import { schema, type TableName } from './records/schema';
+import { getField, type TableName } from './records/schema';
 import { DEFAULT_PASSWORD } from './openService';
 
 type Named = Readonly<Record<string, unknown>> & { readonly id: number };
@@ -93,6 +93,6 @@ function withNames(body: unknown): unknown {
   if (typeof body !== 'object' || body === null) return body;
   const tableId = (body as { _meta?: { tableId: string } })._meta?.tableId ?? '';
   return Object.fromEntries(
-    Object.entries(body).map(([id, value]) => [schema[tableId]?.fields[id]?.name ?? id, withNames(value)]),
+    Object.entries(body).map(([id, value]) => [getField(tableId, id)?.name ?? id, withNames(value)]),
   );
 }

@@ -5,7 +5,7 @@ import { Refusal } from '../refusal';
 import { findAccount } from '../sessions/accounts';
 import type { Fields, Row } from '../storage/row';
 import type { Store } from '../storage/store';
-import { isFarSide, isRelation, schema } from './schema';
+import { getField, isFarSide, isRelation } from './schema';
 import { readScalar, type ReadValue } from './values';
 
 const { Email, Password, Username, ...others } = tables.Users.fields;
@@ -24,7 +24,7 @@ export function checkValues(store: Store, tableId: string, values: PlainRecord, 
   const fields: Record<string, unknown> = {};
   const problems: Record<string, string> = {};
   for (const [fieldId, value] of Object.entries(values)) {
-    const field = schema[tableId]?.fields[fieldId];
+    const field = getField(tableId, fieldId);
     const read = field
       ? readField(store, fieldId, field, value)
       : { problem: `There is no field ${fieldId}.` };

@@ -2,7 +2,7 @@ import { decodeColumnFilter, type ColumnFilter } from '../../runner/data/binding
 import type { RelationFilter } from '../../runner/data/bindings/dependency';
 import { Refusal } from '../refusal';
 import type { Includes } from './reader';
-import { getRelation, schema } from './schema';
+import { getField, getRelation } from './schema';
 
 export interface ListQuery {
   readonly includes: Includes;
@@ -73,7 +73,7 @@ function readSort(tableId: string, text: string | undefined): ListQuery['sort'] 
   if (!text) return undefined;
   const descending = text.startsWith('-');
   const fieldId = descending ? text.slice(1) : text;
-  if (ownKeys.includes(fieldId) || schema[tableId]?.fields[fieldId]) return { fieldId, descending };
+  if (ownKeys.includes(fieldId) || getField(tableId, fieldId)) return { fieldId, descending };
   throw new Refusal(400, `"sort" names no field: ${fieldId}`);
 }
 

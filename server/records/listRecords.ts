@@ -8,7 +8,7 @@ import type { RelationFilter } from '../../runner/data/bindings/dependency';
 import type { Row } from '../storage/row';
 import type { ListQuery } from './listQuery';
 import type { Reader } from './reader';
-import { schema } from './schema';
+import { getField } from './schema';
 
 type RowTest = (row: Row) => boolean;
 
@@ -51,7 +51,7 @@ function toEntryTest(reader: Reader, tableId: string, entry: ColumnFilterEntry):
 function getType(tableId: string, fieldId: string): ComparedType {
   if (fieldId === 'id') return 'number';
   if (fieldId === 'created_at' || fieldId === 'updated_at') return 'date';
-  return schema[tableId]?.fields[fieldId]?.type ?? 'text';
+  return getField(tableId, fieldId)?.type ?? 'text';
 }
 
 /** Empty values stand last in both directions; equal ones keep the order of their ids. */

@@ -4,7 +4,7 @@ import type { Asker } from '../sessions/sessions';
 import type { Row } from '../storage/row';
 import type { Store } from '../storage/store';
 import { mayRead } from './mayDo';
-import { getRelation, isFarSide, isRelation, schema } from './schema';
+import { getFields, getRelation, isFarSide, isRelation } from './schema';
 
 /** The relations to send along, each with those to send along inside it. */
 export interface Includes {
@@ -65,7 +65,7 @@ export class Reader {
       updated_at: row.updatedAt,
       _meta: { datasourceId, tableId, id },
     };
-    for (const [fieldId, { type }] of Object.entries(schema[tableId]?.fields ?? {})) {
+    for (const [fieldId, { type }] of getFields(tableId)) {
       const inner = includes[fieldId];
       if (isRelation(type) && inner) {
         const related = this.getRelated(row, fieldId).map(other => this.#toIncluded(other, inner));

@@ -13,14 +13,14 @@ import { readIncludes, readListQuery } from './listQuery';
 import { checkMayChange, checkMayCreate, checkMayDelete, checkMayList, checkMayRead } from './mayDo';
 import { Reader } from './reader';
 import { removeRecord } from './removeRecord';
-import { schema } from './schema';
+import { getField, isTable } from './schema';
 
 type RecordContext = Context<Env>;
 
 /** The table that the address names; people sign up under "users". */
 function getTableId(name: string): string {
   const tableId = name === 'users' ? tables.Users.id : name;
-  if (schema[tableId]) return tableId;
+  if (isTable(tableId)) return tableId;
   throw new Refusal(404, `There is no table ${name}.`);
 }
 
@@ -29,8 +29,7 @@ const isValidation = ({ req }: Context) => req.query('validateMode') === 'true';
 async function hashPasswords(tableId: string, values: PlainRecord): Promise<Row['secrets']> {
   const secrets: Record<string, string> = {};
   for (const [fieldId, value] of Object.entries(values)) {
-    if (schema[tableId]?.fields[fieldId]?.type === 'password')
-      secrets[fieldId] = await hashPassword(String(value));
+    if (getField(tableId, fieldId)?.type === 'password') secrets[fieldId] = await hashPassword(String(value));
   }
   return secrets;
 }

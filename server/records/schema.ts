@@ -1,9 +1,23 @@
 import { datasourceId, datasources, tables } from '../../app/schema';
-import type { FieldSchema, RelationFieldType, TableSchema } from '../../runner/definition/schema';
+import type { FieldSchema, RelationFieldType } from '../../runner/definition/schema';
 
 export type TableName = keyof typeof tables;
 
-export const schema: Readonly<Record<string, TableSchema>> = datasources[datasourceId]?.tables ?? {};
+/** Maps, since the ids come from outside: a record would know some that nobody gave it. */
+const fieldsByTable = new Map(
+  Object.entries(datasources[datasourceId]?.tables ?? {}).map(([tableId, { fields }]) => [
+    tableId,
+    new Map(Object.entries(fields)),
+  ]),
+);
+
+export const isTable = (tableId: string) => fieldsByTable.has(tableId);
+
+export const getFields = (tableId: string): Iterable<readonly [id: string, FieldSchema]> =>
+  fieldsByTable.get(tableId) ?? [];
+
+export const getField = (tableId: string, fieldId: string): FieldSchema | undefined =>
+  fieldsByTable.get(tableId)?.get(fieldId);
 
 export const tableNames = new Map(
   (Object.keys(tables) as TableName[]).map(name => [tables[name].id as string, name]),
@@ -14,7 +28,7 @@ export const isRelation = (type: FieldSchema['type'] | undefined): type is Relat
   typeof type === 'object';
 
 export const getRelation = (tableId: string, fieldId: string): RelationFieldType | undefined => {
-  const type = schema[tableId]?.fields[fieldId]?.type;
+  const type = getField(tableId, fieldId)?.type;
   return isRelation(type) ? type : undefined;
 };
 

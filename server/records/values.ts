@@ -4,6 +4,7 @@ import {
   isDateFormatYYYYMMDD,
   toMoment,
   toStoredDateText,
+  toStoredDayText,
 } from '../../runner/data/pure/dates';
 import { parseStringToNumber } from '../../runner/data/pure/numbers';
 import { isRecord, type PlainRecord } from '../../runner/data/pure/recordPaths';
@@ -19,8 +20,14 @@ const toUpload = (value: unknown) => {
     : undefined;
 };
 
+/** Nothing for a day that no calendar has. */
+function toDay(value: unknown): string | undefined {
+  const day = getDateStringFromISO(value);
+  return day && toStoredDayText(toMoment(day)) === day ? day : undefined;
+}
+
 function toDate(value: unknown): string | undefined {
-  if (isDateFormatYYYYMMDD(value)) return value;
+  if (isDateFormatYYYYMMDD(value)) return toDay(value);
   const moment = toMoment(value);
   return Number.isNaN(new Date(moment).getTime()) ? undefined : toStoredDateText(moment);
 }
@@ -37,7 +44,7 @@ const readers: Readonly<Record<Exclude<ScalarType, 'password'>, (value: unknown)
     return value === false || value === 'false' ? false : undefined;
   },
   date: toDate,
-  dateOnly: value => getDateStringFromISO(value) || undefined,
+  dateOnly: toDay,
   image: toUpload,
   file: toUpload,
   location: value => (isRecord(value) && isRecord(value.coordinates) ? value : undefined),
