@@ -4,6 +4,6 @@ const [app] = require('../../jest.config').projects;
 module.exports = {
   projects: [
     { ...app, rootDir, testMatch: ['<rootDir>/{app,authoring,runner,kits}/**/*.bench.{ts,tsx}'] },
-    { rootDir, testEnvironment: 'node', testMatch: ['<rootDir>/tests/**/*.bench.ts'] },
+    { rootDir, testEnvironment: 'node', testMatch: ['<rootDir>/{server,tests}/**/*.bench.ts'] },
   ],
 };
