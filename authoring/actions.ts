@@ -61,13 +61,19 @@ export const create = <S extends Tables, T extends keyof S>(
     },
   }));
 
+/** A change that gets no reply is sent again later, unless it is told to `confirmFirst`: then it didn't happen. */
 export const update = <S extends Tables, T extends keyof S>(
   record: RecordReference<S, T>,
   changes: Changes<S, T>,
+  how: { readonly confirmFirst?: true } = {},
 ): Action =>
   new Action(scope => ({
     actionType: 'updateObject',
-    options: { bindingId: picked(record.read(scope)), fields: writeChanges(record.table, changes, scope) },
+    options: {
+      bindingId: picked(record.read(scope)),
+      fields: writeChanges(record.table, changes, scope),
+      ...how,
+    },
   }));
 
 export const remove = <S extends Tables, T extends keyof S>(record: RecordReference<S, T>): Action =>

@@ -5,6 +5,7 @@ import { Moving } from '../views/Moving';
 import { IN_PLACE } from '../views/movingProps';
 import { OpenRoute } from './OpenRoute';
 import type { Navigation } from './routeStack';
+import { SecondTapGuard } from './SecondTapGuard';
 import { getDuration, getLayerPlaces } from './transitions';
 
 const UNSEEN = { ...IN_PLACE, opacity: 0 };
@@ -47,6 +48,7 @@ export function RouteLayers({ navigation: { stack, movement }, onSettle, ...othe
             screenKey={keyOf(under, depth - 1)}
             topScreen={leaving !== null}
           />
+          <SecondTapGuard />
           {places.dimsUnder && (
             <Moving
               place={leaving ? UNSEEN : IN_PLACE}
@@ -67,6 +69,7 @@ export function RouteLayers({ navigation: { stack, movement }, onSettle, ...othe
         style={styles.layer}
       >
         <OpenRoute {...others} route={top} screenKey={keyOf(top, depth)} topScreen={leaving === null} />
+        <SecondTapGuard />
       </Moving>
     </View>
   );

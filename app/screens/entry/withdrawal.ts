@@ -10,6 +10,6 @@ export default screen('  退会', { centred: true }, () =>
       color: 'rgba(238, 12, 12, 1)',
     }),
     answer: '退会する',
-    first: update(me, { 退会済: true }),
+    first: update(me, { 退会済: true }, { confirmFirst: true }),
   }),
 );

@@ -178,7 +178,7 @@ describe('what is written', () => {
   });
 
   test.each([
-    ['worked out from stored values', { workedOut: true }],
+    ['worked out from stored values', { confirmFirst: true }],
     ['that identify a member', { object: { email: 'a@example.com' } }],
   ])('values %s show once they are confirmed', async (_, more) => {
     answer = () => ({ body: { id: 1, c_name: 'confirmed' } });

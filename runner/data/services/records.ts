@@ -72,8 +72,8 @@ export interface Creation extends CreateMeta {
 export interface Update extends RecordWrite {
   /** The changed values by field id. */
   readonly object: PlainRecord;
-  /** The values were worked out from stored ones ("points + 1"). */
-  readonly workedOut?: boolean;
+  /** Shows only once the service has confirmed it, and is never sent a second time. */
+  readonly confirmFirst?: boolean;
 }
 
 /** Brings the created record. */

@@ -68,7 +68,7 @@ test('a later write that arrives replaces what waited for the same fields', asyn
 });
 
 test('points worked out from stored ones are never sent twice', async () => {
-  await write({ c_points: 5 }, { workedOut: true });
+  await write({ c_points: 5 }, { confirmFirst: true });
   expect(await reachAgain(0)).toEqual([]);
 });
 

@@ -47,8 +47,8 @@ export interface UpdateMeta extends DeleteMeta {
   readonly object: Readonly<Record<string, unknown>>;
   readonly oldObject?: StoredRecord | undefined;
   readonly updatedAt: string;
-  /** The values were worked out from stored ones, so a second sending would change them twice. */
-  readonly workedOut?: boolean | undefined;
+  /** Shows only once the service has confirmed it, and is never sent a second time. */
+  readonly confirmFirst?: boolean | undefined;
 }
 
 interface Fulfilled<Meta> {
@@ -63,9 +63,9 @@ interface Rejected<Meta> {
 
 const identifyingFields = ['email', 'username', 'password'];
 
-/** The update is shown only once the service has confirmed it, and never sent a second time. */
-export const requiresValidation = ({ object, workedOut }: UpdateMeta) =>
-  workedOut === true || identifyingFields.some(field => Object.hasOwn(object, field));
+/** What identifies the member waits for the service as well. */
+export const requiresValidation = ({ object, confirmFirst }: UpdateMeta) =>
+  confirmFirst === true || identifyingFields.some(field => Object.hasOwn(object, field));
 
 const initial: DataState = { tables: {}, collections: {}, missing: {} };
 

@@ -36,8 +36,8 @@ export const updateRecord: Effect<'updateObject'> = async call => {
   }
 
   const object = createRequestObject(getWrittenFields(options.fields, values.fields));
-  const workedOut = options.fields.some(isWorkedOut);
-  const update = { datasourceId, tableId, objectId, object, workedOut };
+  const confirmFirst = options.confirmFirst === true || options.fields.some(isWorkedOut);
+  const update = { datasourceId, tableId, objectId, object, confirmFirst };
   return outcomeOf(await dispatch(updateObject(baseURL, update, context)));
 };
 
