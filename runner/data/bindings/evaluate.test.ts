@@ -135,4 +135,9 @@ test('a list shows the records fetched for it, and tells "not loaded" from "empt
   expect([shown(fetched, 'coupons none'), shown(state, 'coupons list')]).toEqual([[], undefined]);
   expect(evaluateBinding(fetched, sum, contextWith())).toBe(200);
   expect(evaluateBinding(fetched, mine, contextWith())).toMatchObject([{ id: 10 }]);
+  const ofVisitor = evaluateBinding(stateWith({}), mine, contextWith());
+  expect([ofVisitor, evaluateBinding(stateWith({ userId: 7 }), mine, contextWith())]).toEqual([
+    [],
+    undefined,
+  ]);
 });

@@ -10,13 +10,13 @@ import type {
   TextTemplate,
   ValueSource,
 } from '../../definition/binding';
-import type { RecordId } from '../../definition/record';
+import type { RecordId, StoredRecord } from '../../definition/record';
 import { DAY, startOfDay, toStoredDateText, toStoredDayText } from '../pure/dates';
 import { isRecord } from '../pure/recordPaths';
 import { getPayload } from '../pure/sessionToken';
 import { getAuthToken } from '../store/auth';
 import { getCollection, getIsCollectionAggregate, getItemById } from '../store/data';
-import { getFinalValue, getValue } from '../store/formInputs';
+import { getValue } from '../store/formInputs';
 import { getCurrentLocation } from '../store/location';
 import type { StoreState } from '../store/state';
 import { getAggregateValue } from './aggregates';
@@ -27,8 +27,9 @@ import { getFilteredCollection } from './filters';
 import { formatValue } from './formats';
 import { evaluateFormula } from './formulas';
 import { getInputKey } from './inputKeys';
+import { areComing } from './presence';
 import { readData, readRelatedCount, readRelation } from './records';
-import { getFetchedList, isAggregate } from './sources';
+import { getFetchedList, isAggregate, isBinding } from './sources';
 
 export const startEvaluation = (
   state: StoreState,
@@ -66,16 +67,21 @@ export function getObjectBinding(
   context: BindingEvalContext,
   isAction = false,
 ): unknown {
-  if (!dataBinding) return undefined;
-  const value = readBinding(dataBinding, id, startEvaluation(state, context, isAction));
-  return formatValue(value, dataBinding.format);
+  return dataBinding ? show({ ...dataBinding, id }, startEvaluation(state, context, isAction)) : undefined;
 }
 
 function show(source: ValueSource | undefined, evaluation: Evaluation): unknown {
   const value = read(source, evaluation);
+  if (value === undefined && isListBinding(source) && !areComing(source, evaluation)) return none;
   const isShaped = typeof source === 'object' && source !== null && 'format' in source;
   return isShaped ? formatValue(value, source.format) : value;
 }
+
+const isListBinding = (source: ValueSource | undefined): source is Binding =>
+  isBinding(source) && source.source.dataType === 'list';
+
+/** What a list shows that nothing will fill: the coupons of a visitor, say. */
+const none: readonly StoredRecord[] = [];
 
 function read(source: ValueSource | undefined, evaluation: Evaluation): unknown {
   if (typeof source !== 'object' || source === null) return source;
@@ -124,7 +130,7 @@ function readBinding({ source }: Binding, id: string | undefined, evaluation: Ev
 }
 
 function readSource(source: BindingSource, evaluation: Evaluation): unknown {
-  const { state, context, isAction } = evaluation;
+  const { state, context } = evaluation;
   switch (source.type) {
     case 'data':
       return readData(source, evaluation);
@@ -146,7 +152,7 @@ function readSource(source: BindingSource, evaluation: Evaluation): unknown {
     case 'dateTime':
       return getDateSourceValue(source, getNow(evaluation));
     case 'input':
-      return (isAction ? getFinalValue : getValue)(state, getInputKey(source, context));
+      return getValue(state, getInputKey(source, context));
     case 'param':
       return readParam(source, evaluation);
     case 'actionArgument':
