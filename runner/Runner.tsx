@@ -3,14 +3,13 @@ import { KeyboardAvoidingView, StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 import { LayoutGuidesProvider } from './context/layoutGuides';
 import { useRunnerContext } from './context/RunnerContextLayer';
-import { parseURL } from './data/services/links';
+import { parseURL, type LinkedScreen } from './data/services/links';
 import { restartSession } from './data/services/sessions';
 import { getAuthenticated } from './data/store/auth';
 import type { StoreState } from './data/store/state';
 import { links } from './device/links';
 import { WindowView } from './device/WindowView';
 import { Navigator } from './navigation/Navigator';
-import type { OpenedLink } from './navigation/routeStack';
 import { LoadingView } from './views/LoadingView';
 import { ToastView } from './views/ToastView';
 
@@ -19,7 +18,7 @@ export function Runner() {
   const { getApp, getStore } = useRunnerContext();
   const { datasources, launchComponentId, authComponentId = launchComponentId } = getApp();
   const authenticated = useSelector((state: StoreState) => getAuthenticated(state, datasources));
-  const [openedBy, setOpenedBy] = useState<OpenedLink>();
+  const [openedBy, setOpenedBy] = useState<LinkedScreen>();
   const [{ top, bottom }, setInsets] = useState({ top: 0, bottom: 0 });
   const layoutGuides = useMemo(() => ({ top, bottom: 0 }), [top]);
 

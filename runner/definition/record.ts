@@ -10,7 +10,6 @@ export interface RecordMeta {
 /** A record as the database service sends it: its fields stand under their field ids. */
 export interface StoredRecord {
   readonly id: RecordId;
-  readonly created_at?: string;
   readonly updated_at?: string;
   readonly _meta?: RecordMeta;
   readonly [fieldId: string]: unknown;

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
 import { useRunnerContext } from '../context/RunnerContextLayer';
 import { conditionHolds } from '../data/bindings/conditionHolds';
+import { outsideRows } from '../data/bindings/context';
 import { getDependencies } from '../data/bindings/dependencies';
 import type { FetchDependency } from '../data/bindings/dependency';
 import { getItemById } from '../data/store/data';
@@ -9,7 +10,6 @@ import type { RouteParams } from '../definition/action';
 import type { Condition } from '../definition/binding';
 import type { ScreenComponent } from '../definition/screen';
 import { fetchDependency } from '../screen/fetchDependency';
-import { screenScope } from '../screen/screenScope';
 import { LoadingView } from '../views/LoadingView';
 
 interface Props {
@@ -25,7 +25,7 @@ export function AccessGate({ component, access, params, onRefuse, children }: Pr
   const runner = useRunnerContext();
   const store = runner.getStore();
   const [records] = useState(() => {
-    const context = { ...runner, ...screenScope, getParams: () => params };
+    const context = { ...runner, ...outsideRows, getParams: () => params };
     const condition = { ...component, dataBindings: { [access.id]: access }, actions: {} };
     const getUnknown = () =>
       getDependencies(condition, store.getState(), context).filter(read => !isKnown(store.getState(), read));

@@ -1,18 +1,18 @@
 import { useCallback, useEffect, useMemo } from 'react';
 import { RunnerContextLayer, useRunnerContext } from '../context/RunnerContextLayer';
-import { parseURL } from '../data/services/links';
+import { parseURL, type LinkedScreen } from '../data/services/links';
 import { TARGET_RESET_PASSWORD, type Route } from '../definition/action';
 import { links } from '../device/links';
 import { NotificationBanner } from '../views/NotificationBanner';
 import { RouteLayers } from './RouteLayers';
-import { openLink, openPush, refuse, settle, start, type OpenedLink } from './routeStack';
+import { openLink, openPush, refuse, settle, start } from './routeStack';
 import { useNavigation } from './useNavigation';
 import { usePushMessages } from './usePushMessages';
 
 interface Props {
   readonly firstScreen: string;
   /** The link that opened the app. */
-  readonly openedBy: OpenedLink;
+  readonly openedBy: LinkedScreen;
 }
 
 /** Owns the open routes: every way into a screen ends here. */

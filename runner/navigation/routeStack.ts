@@ -1,3 +1,4 @@
+import type { LinkedScreen } from '../data/services/links';
 import type { Route, RouteParams } from '../definition/action';
 import { movesTopLayer } from './transitions';
 
@@ -10,20 +11,13 @@ export interface Navigation {
   readonly movement: { readonly entering: true } | { readonly leaving: Route } | null;
 }
 
-/** What a link to a screen names. */
-export interface OpenedLink {
-  readonly screen?: string;
-  readonly prevScreen?: string;
-  readonly params?: RouteParams;
-}
-
 export const start = (firstScreen: string): Navigation => ({
   stack: [{ target: firstScreen, params: {}, transition: null }],
   movement: null,
 });
 
 /** A link brings its own two routes, in place at once; one without a screen changes nothing. */
-export function openLink(navigation: Navigation, link: OpenedLink, firstScreen: string): Navigation {
+export function openLink(navigation: Navigation, link: LinkedScreen, firstScreen: string): Navigation {
   if (!link.screen) return navigation;
   const beneath = { target: link.prevScreen || firstScreen, params: {}, transition: null };
   return { stack: [getRoute(link.screen, link.params), beneath], movement: null };

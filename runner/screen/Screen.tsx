@@ -4,6 +4,7 @@ import { normalizeColor } from '../branding/colors';
 import { useLayoutGuides } from '../context/layoutGuides';
 import { RunnerContextLayer, useRunnerContext } from '../context/RunnerContextLayer';
 import { ScreenActivityProvider } from '../context/screenActivity';
+import { outsideRows } from '../data/bindings/context';
 import { getInputsDifferent } from '../data/bindings/inputDependencies';
 import { getFormInputs } from '../data/store/formInputs';
 import type { RouteParams } from '../definition/action';
@@ -15,7 +16,6 @@ import { openScreen } from './openScreen';
 import { ScreenBackground } from './ScreenBackground';
 import { ScreenBody } from './ScreenBody';
 import type { ScreenLife } from './ScreenLife';
-import { screenScope } from './screenScope';
 import { ScrollPosition } from './ScrollPosition';
 
 interface Props {
@@ -37,7 +37,7 @@ export function Screen({ component, params, screenKey, topScreen }: Props) {
   const { context, life } = useMemo(() => {
     const outer = {
       ...runner,
-      ...screenScope,
+      ...outsideRows,
       screenKey,
       getComponent: () => component,
       getParams: () => params,

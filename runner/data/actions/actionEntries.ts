@@ -1,7 +1,7 @@
+import type { ActionValue, ActionValues } from '../bindings/actionValues';
 import type { BindingScope } from '../bindings/context';
 import { getInputKey } from '../bindings/inputKeys';
 import type { PlainRecord } from '../pure/recordPaths';
-import type { ActionValue, ActionValues } from './context';
 
 const isEntry = (member: ActionValue | ActionValues): member is ActionValue => 'value' in member;
 

@@ -27,8 +27,6 @@ export interface ActionRunContext extends ActionContext {
   readonly getCustomActionOutput: NonNullable<BindingEvalContext['getCustomActionOutput']>;
 }
 
-export type { ActionValue, ActionValues } from '../bindings/actionValues';
-
 /** How a run ended. */
 export interface ActionRunResult {
   /** No action failed. */

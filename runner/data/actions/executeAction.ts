@@ -1,5 +1,5 @@
 import type { ActionGroup, ActionItem, ActionType } from '../../definition/action';
-import { getInputs, getSingleActionDependencies } from '../bindings/actionValues';
+import { getInputs, getSingleActionDependencies, type ActionValues } from '../bindings/actionValues';
 import { evaluateCondition } from '../bindings/conditions';
 import { searchForSource } from '../bindings/search';
 import { deepGet, type PlainRecord } from '../pure/recordPaths';
@@ -10,7 +10,7 @@ import { setCurrentLocation } from '../services/deviceLocation';
 import { getRawValue, resetValue } from '../store/formInputs';
 import { showToast } from '../store/toasts';
 import { getBoundInputs, getPlainValues, isIncomplete } from './actionEntries';
-import type { ActionContext, ActionRunResult, ActionValues } from './context';
+import type { ActionContext, ActionRunResult } from './context';
 import { idle, skipped, unready, type EffectCall, type Outcome } from './effect';
 import { effectTable } from './effectTable';
 import { getReadyState } from './getReadyState';

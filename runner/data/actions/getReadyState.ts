@@ -2,7 +2,7 @@ import type { ActionItem } from '../../definition/action';
 import { getActionSources } from '../bindings/actionSources';
 import { startEvaluation } from '../bindings/evaluate';
 import { areComing } from '../bindings/presence';
-import { sleep } from '../pure/timing';
+import { waitUntil } from '../pure/timing';
 import type { StoreState } from '../store/state';
 import type { ActionRunContext } from './context';
 
@@ -16,10 +16,6 @@ export async function getReadyState(
 ): Promise<StoreState | null> {
   const { getState } = context.getStore();
   const sources = getActionSources(action).map(({ source }) => source);
-  const end = Date.now() + PATIENCE;
-  while (areComing(sources, startEvaluation(getState(), context, true))) {
-    if (Date.now() > end) return null;
-    await sleep(50);
-  }
-  return getState();
+  const isReady = () => !areComing(sources, startEvaluation(getState(), context, true));
+  return (await waitUntil(isReady, PATIENCE)) ? getState() : null;
 }

@@ -15,6 +15,13 @@ export interface BindingScope {
   readonly getBindingsList: () => readonly RecordId[];
 }
 
+/** The scope of whatever stands in no list row. */
+export const outsideRows: BindingScope = {
+  getBinding: () => null,
+  getBindings: () => ({}),
+  getBindingsList: () => [],
+};
+
 /** An address, or the number of a picture built into the app. */
 export type AssetURL = string | number;
 

@@ -7,7 +7,7 @@ import type { BindingEvalContext } from './context';
 export interface Evaluation {
   readonly state: StoreState;
   readonly context: BindingEvalContext;
-  /** Actions read committed input values and draw random numbers anew. */
+  /** Actions draw random numbers anew, and a record that they name needn't have arrived. */
   readonly isAction: boolean;
   /** The record that a list filter is testing: it answers for every enclosing row. */
   readonly tested?: StoredRecord;

@@ -1,7 +1,7 @@
 import type { Binding, ValueSource } from '../../definition/binding';
 import type { Datasource, ExternalSetting, TableSchema } from '../../definition/schema';
 import type { StoreState } from '../store/state';
-import type { BindingEvalContext } from './context';
+import { outsideRows, type BindingEvalContext } from './context';
 import { evaluateBinding } from './evaluate';
 import { isBinding } from './sources';
 
@@ -49,9 +49,6 @@ export const resolveEndpoints = (
   context: BindingEvalContext,
 ) => resolveTemplates(getTable(datasource, tableId)?.endpoints, 'url', state, context);
 
-/** The settings belong to the table, not to a row that may be on show. */
-const outsideRows = { getBinding: () => null, getBindings: () => ({}), getBindingsList: () => [] };
-
 function resolveTemplates(
   settings: readonly ExternalSetting[] = [],
   key: string,
@@ -59,6 +56,7 @@ function resolveTemplates(
   context: BindingEvalContext,
 ): readonly ExternalSetting[] | null {
   if (!settings.some(setting => Array.isArray(setting[key]))) return null;
+  // The settings belong to the table, not to a row that may be on show.
   const scope = { ...context, ...outsideRows };
   return settings.map(setting =>
     Array.isArray(setting[key])

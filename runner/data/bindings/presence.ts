@@ -1,4 +1,5 @@
 import type { Binding, BindingSource, Selector, ValueSource } from '../../definition/binding';
+import type { StoredRecord } from '../../definition/record';
 import { isRecord } from '../pure/recordPaths';
 import { isMissing } from '../store/data';
 import type { Evaluation } from './evaluation';
@@ -22,7 +23,8 @@ type Presence =
   | 'missing';
 
 /** One that is known by its id, or by a change made here, hasn't come from the service yet. */
-const isWhole = (record: unknown): boolean => isRecord(record) && record._meta !== undefined;
+export const hasArrived = (record: unknown): record is StoredRecord =>
+  isRecord(record) && record._meta !== undefined;
 
 /** Worth asking where a value is undefined: what could be read was there. */
 export function getPresence(source: BindingSource, evaluation: Evaluation): Presence {
@@ -31,13 +33,13 @@ export function getPresence(source: BindingSource, evaluation: Evaluation): Pres
   if (start !== 'here' || !isRelation(source)) return start;
   const related = evaluation.read(source, evaluation);
   if (related === null) return 'none';
-  return Array.isArray(related) || isWhole(related) ? 'here' : 'missing';
+  return Array.isArray(related) || hasArrived(related) ? 'here' : 'missing';
 }
 
 const mayBeNone: ReadonlySet<Selector['type']> = new Set(['CURRENT_USER_SELECTOR', 'SELECT_VALUE_SELECTOR']);
 
 function getRootPresence(root: BindingSource, evaluation: Evaluation): Presence {
-  if (isWhole(evaluation.read(root, evaluation))) return 'here';
+  if (hasArrived(evaluation.read(root, evaluation))) return 'here';
   if (root.type !== 'data' || !root.selector) return 'missing';
   const id = getSelectedId(root, root.selector, evaluation);
   if (id === undefined) return mayBeNone.has(root.selector.type) ? 'none' : 'missing';

@@ -2,7 +2,7 @@ import type { DataSource, Selector } from '../../definition/binding';
 import type { RecordId } from '../../definition/record';
 import { getPayload } from '../pure/sessionToken';
 import { getAuthToken } from '../store/auth';
-import { getFinalValue, getValue } from '../store/formInputs';
+import { getValue } from '../store/formInputs';
 import type { StoreState } from '../store/state';
 import type { Evaluation } from './evaluation';
 
@@ -10,7 +10,7 @@ import type { Evaluation } from './evaluation';
 export function getSelectedId(
   { datasourceId, tableId }: DataSource,
   selector: Selector,
-  { state, context, isAction }: Evaluation,
+  { state, context }: Evaluation,
 ): RecordId | undefined {
   switch (selector.type) {
     case 'CURRENT_USER_SELECTOR':
@@ -20,7 +20,7 @@ export function getSelectedId(
     case 'CREATED_OBJECT':
       return context.getCreatedObject?.(datasourceId, tableId);
     case 'SELECT_VALUE_SELECTOR':
-      return asId((isAction ? getFinalValue : getValue)(state, selector.selectObjectId));
+      return asId(getValue(state, selector.selectObjectId));
     case 'LIST_ITEM_SELECTOR':
       // The row itself is asked for its record.
       return undefined;

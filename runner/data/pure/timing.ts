@@ -2,3 +2,13 @@
 export const DEBOUNCE_TIME = 200;
 
 export const sleep = (ms: number) => new Promise<void>(resolve => setTimeout(resolve, ms));
+
+/** Looks again and again; says whether the condition came to hold within the milliseconds. */
+export async function waitUntil(holds: () => boolean, patience: number): Promise<boolean> {
+  const end = Date.now() + patience;
+  while (!holds()) {
+    if (Date.now() > end) return false;
+    await sleep(50);
+  }
+  return true;
+}

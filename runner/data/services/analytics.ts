@@ -7,7 +7,7 @@ import { joinURL } from '../pure/addresses';
 import { isRecord } from '../pure/recordPaths';
 import { getPayload } from '../pure/sessionToken';
 import type { FetchMeta } from '../store/data';
-import type { DataDevice, FunctionAction } from '../store/dispatch';
+import type { DataDevice, Fulfilled, FunctionAction } from '../store/dispatch';
 import type { Reactions } from '../store/reactions';
 import { request } from './request';
 import { getSessionToken } from './sessionTokens';
@@ -88,7 +88,7 @@ export const identifyUser = (appId: string, { id, name, email }: StoredRecord) =
 
 /** The service hears of the member whenever the app has fetched the member's own record. */
 export const memberIdentity: Reactions = {
-  FETCH_OBJECT_FULFILLED: ({ payload, meta }: { payload: unknown; meta: FetchMeta }) => {
+  FETCH_OBJECT_FULFILLED: ({ payload, meta }: Fulfilled<FetchMeta>) => {
     if (meta.isCurrentUser && isRecord(payload)) void identifyUser(meta.appId, payload as StoredRecord);
   },
 };

@@ -1,15 +1,10 @@
-import type { Failure } from '../pure/reply';
 import type { CreateMeta } from '../store/data';
+import type { Rejected } from '../store/dispatch';
 import type { Reactions } from '../store/reactions';
-
-interface Rejected {
-  readonly payload: Failure;
-  readonly meta?: CreateMeta;
-}
 
 const says = (line: string) => () => console.log(line);
 
-const writeFailed = ({ payload }: Rejected) => {
+const writeFailed = ({ payload }: Rejected<unknown>) => {
   if (payload.kind === 'refused') console.log('FAILED WITH RESPONSE:', payload.status, payload.body);
 };
 
@@ -17,7 +12,7 @@ const writeFailed = ({ payload }: Rejected) => {
 export const consoleLines: Reactions = {
   AUTHENTICATE_PENDING: says('------------------> REQUEST STARTED..........'),
   AUTHENTICATE_REJECTED: says('----------------> LOGIN FAILED .....................'),
-  CREATE_OBJECT_REJECTED: ({ payload, meta }: Rejected) => console.log('ERROR', payload, meta),
+  CREATE_OBJECT_REJECTED: ({ payload, meta }: Rejected<CreateMeta>) => console.log('ERROR', payload, meta),
   UPDATE_OBJECT_REJECTED: writeFailed,
   DELETE_OBJECT_REJECTED: writeFailed,
   CREATE_ASSOCIATION_FULFILLED: says('---------------> CREATED ASSOCIATION'),

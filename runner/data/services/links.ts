@@ -19,7 +19,7 @@ export const openLink =
   };
 
 /** The screen that a link to the app names, the one to place beneath it, and the parameters. */
-interface LinkedScreen {
+export interface LinkedScreen {
   readonly screen?: string;
   readonly prevScreen?: string;
   readonly params?: RouteParams;

@@ -1,8 +1,8 @@
 import type { RecordId } from '../../definition/record';
-import type { Failure, Reply } from '../pure/reply';
+import type { Reply } from '../pure/reply';
 import { getPayload } from '../pure/sessionToken';
 import { requiresValidation, type DeleteMeta, type UpdateMeta } from '../store/data';
-import type { Dispatch } from '../store/dispatch';
+import type { Dispatch, Fulfilled, Rejected } from '../store/dispatch';
 import type { Reactions } from '../store/reactions';
 import { LOGOUT } from '../store/tokens';
 import { sendDelete, sendUpdate } from './records';
@@ -17,11 +17,6 @@ type Write =
 
 /** A write and whose it is. */
 type WaitingWrite = Write & { readonly member: RecordId | undefined };
-
-interface Rejected<Meta> {
-  readonly payload: Failure;
-  readonly meta: Meta;
-}
 
 /**
  * Sends updates and deletes that got no reply again, in their order, until the service answers.
@@ -67,14 +62,14 @@ export function retryQueue(dispatch: Dispatch): Reactions {
       console.log('QUEUEING UPDATE...', meta.tableId, meta.objectId);
       queue({ type: 'UPDATE_OBJECT', meta });
     },
-    UPDATE_OBJECT_FULFILLED: ({ meta }: { meta: UpdateMeta }) => {
+    UPDATE_OBJECT_FULFILLED: ({ meta }: Fulfilled<UpdateMeta>) => {
       underWay.delete(meta);
       waiting = waiting.flatMap(write => replaceBy(write, meta));
     },
     DELETE_OBJECT_REJECTED: ({ payload, meta }: Rejected<DeleteMeta>) => {
       if (payload.kind === 'unanswered') queue({ type: 'DELETE_OBJECT', meta });
     },
-    DELETE_OBJECT_FULFILLED: ({ meta }: { meta: DeleteMeta }) => {
+    DELETE_OBJECT_FULFILLED: ({ meta }: Fulfilled<DeleteMeta>) => {
       waiting = waiting.filter(write => !isSameRecord(write.meta, meta));
     },
     [LOGOUT]: () => {

@@ -5,7 +5,8 @@ import type { Datasource } from '../../definition/schema';
 import { getCollectionOf, getEndpoint, getRecordKey } from '../pure/apiCollections';
 import { hashObject, shallowEqual } from '../pure/hash';
 import { deepGet, isRecord } from '../pure/recordPaths';
-import { getErrorMessage, isPassing, type Failure } from '../pure/reply';
+import { getErrorMessage, isPassing } from '../pure/reply';
+import type { Fulfilled, Rejected } from './dispatch';
 import { fileRecords, layOver, withoutRecord } from './recordTables';
 import { reducerOf } from './reducerOf';
 import type { CollectionEntry, DataState, StoreState, TableRecords } from './state';
@@ -49,16 +50,6 @@ export interface UpdateMeta extends DeleteMeta {
   readonly updatedAt: string;
   /** Shows only once the service has confirmed it, and is never sent a second time. */
   readonly confirmFirst?: boolean | undefined;
-}
-
-interface Fulfilled<Meta> {
-  readonly payload: unknown;
-  readonly meta: Meta;
-}
-
-interface Rejected<Meta> {
-  readonly payload: Failure;
-  readonly meta: Meta;
 }
 
 const identifyingFields = ['email', 'username', 'password'];

@@ -7,7 +7,7 @@ import type { Position } from '../../device/contracts/position';
 import type { Push } from '../../device/contracts/push';
 import type { Sharing } from '../../device/contracts/sharing';
 import type { KeyValueStorage, SecureStorage } from '../../device/contracts/storage';
-import type { Reply } from '../pure/reply';
+import type { Failure, Reply } from '../pure/reply';
 import type { StoreState } from './state';
 
 export type AsyncActionType =
@@ -29,6 +29,16 @@ export interface AsyncAction<T = unknown, M = unknown> {
   readonly type: AsyncActionType;
   readonly payload: () => Promise<Reply<T>>;
   readonly meta?: M;
+}
+
+export interface Fulfilled<Meta> {
+  readonly payload: unknown;
+  readonly meta: Meta;
+}
+
+export interface Rejected<Meta> {
+  readonly payload: Failure;
+  readonly meta: Meta;
 }
 
 /** What the data layer asks of the device. */

@@ -75,9 +75,6 @@ export const getRawValue = ({ formInputs: { values, defaults } }: StoreState, ke
 /** The value of an input; a picture counts once it is uploaded. */
 export const getValue = (state: StoreState, key: string): unknown => toSettled(getRawValue(state, key));
 
-/** What actions read. */
-export const getFinalValue = getValue;
-
 const wholeMaps = new WeakMap<FormInputsState, Values>();
 
 /** Every input's value by its key; the same record until one of them changes. */

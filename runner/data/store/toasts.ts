@@ -1,4 +1,5 @@
-import { getErrorMessage, NOT_COMPLETED, type Failure } from '../pure/reply';
+import { getErrorMessage, NOT_COMPLETED } from '../pure/reply';
+import type { Rejected } from './dispatch';
 import { SET_API_LOCATION_ERROR } from './location';
 import { reducerOf } from './reducerOf';
 import type { StoreState, ToastsState } from './state';
@@ -26,7 +27,7 @@ const raise = ({ raised }: ToastsState, body: string): ToastsState => ({
 
 const locationMissing = (state: ToastsState) => raise(state, 'Location Data Is Not Available');
 
-const writeFailed = (state: ToastsState, { payload }: { payload: Failure }) =>
+const writeFailed = (state: ToastsState, { payload }: Rejected<unknown>) =>
   raise(state, getErrorMessage(payload) || NOT_COMPLETED);
 
 /** A new toast replaces the one on show. */

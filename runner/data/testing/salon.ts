@@ -12,7 +12,7 @@ import type { StoredRecord } from '../../definition/record';
 import type { DataType, FieldSchema } from '../../definition/schema';
 import type { ScreenComponent } from '../../definition/screen';
 import type { StoreState } from '../store/state';
-import type { BindingEvalContext } from '../bindings/context';
+import { outsideRows, type BindingEvalContext } from '../bindings/context';
 import { sessionTokenOf } from './sessionTokenOf';
 
 /** A small salon to evaluate bindings against: members, shops and coupons. */
@@ -147,9 +147,7 @@ export const stateWith = ({ tables = {}, lists = {}, inputs = {}, userId }: Held
 });
 
 export const contextWith = (more: Partial<BindingEvalContext> = {}): BindingEvalContext => ({
-  getBinding: () => null,
-  getBindings: () => ({}),
-  getBindingsList: () => [],
+  ...outsideRows,
   getParams: () => ({}),
   getApp: () => app,
   getDatasources: () => app.datasources,

@@ -6,6 +6,7 @@ import { RunnerContextLayer } from '../../context/RunnerContextLayer';
 import type { RunnerContext } from '../../context/runnerContext';
 import { ScreenActivityProvider } from '../../context/screenActivity';
 import { initializeStore } from '../../data/appStore';
+import { outsideRows } from '../../data/bindings/context';
 import { testDevice } from '../../data/testing/device';
 import type { ObjectType } from '../../definition/object';
 import type { ScreenComponent } from '../../definition/screen';
@@ -31,9 +32,7 @@ export function openScreen(component: ScreenComponent, { context, classes }: Opt
     getStore: () => store,
     getParams: () => ({}),
     getDatasources: () => ({}),
-    getBinding: () => null,
-    getBindings: () => ({}),
-    getBindingsList: () => [],
+    ...outsideRows,
     ...context,
   } as unknown as RunnerContext;
 

@@ -16,8 +16,8 @@ import { drawScreen } from '../../../objects/testing/drawScreen';
 import { Input } from '../Input/Input';
 import { Form } from './Form';
 
-const taro = { id: 7, created_at: '2026-01-01', name: '太郎', email: 'taro@example.com', points: 0 };
-const jiro = { id: 8, created_at: '2026-01-01', name: '次郎', email: 'jiro@example.com', points: 5 };
+const taro = { id: 7, name: '太郎', email: 'taro@example.com', points: 0 };
+const jiro = { id: 8, name: '次郎', email: 'jiro@example.com', points: 5 };
 
 let service: Awaited<ReturnType<typeof startService>>;
 /** To writes, and to the checks before them. */

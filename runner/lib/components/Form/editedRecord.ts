@@ -1,24 +1,23 @@
 import type { RunnerContext } from '../../../context/runnerContext';
 import { getObjectBinding } from '../../../data/bindings/evaluate';
 import { isExternalCollection } from '../../../data/bindings/externalCollections';
+import { hasArrived } from '../../../data/bindings/presence';
 import { getCurrentUserId } from '../../../data/bindings/selectors';
-import { isRecord, toFlat } from '../../../data/pure/recordPaths';
-import { sleep } from '../../../data/pure/timing';
+import { toFlat } from '../../../data/pure/recordPaths';
+import { waitUntil } from '../../../data/pure/timing';
 import type { StoredRecord } from '../../../definition/record';
 import type { FormObject } from './fields';
 
-/** The record once all of it has arrived; before that, its id or a change made here may be known already. */
+/** The record as the form's fields read it, once it has arrived. */
 export function toWholeRecord(
   value: unknown,
   { attributes: { collection } }: FormObject,
   { getDatasources }: Pick<RunnerContext, 'getDatasources'>,
 ): StoredRecord | undefined {
-  if (!isRecord(value)) return undefined;
-  if (isExternalCollection(getDatasources()[collection.datasourceId], collection.tableId)) {
-    // An outside service nests its fields; forms name them by dotted paths.
-    return Object.keys(value).length > 1 ? ({ ...toFlat(value), id: value.id } as StoredRecord) : undefined;
-  }
-  return value.created_at === undefined ? undefined : (value as StoredRecord);
+  if (!hasArrived(value)) return undefined;
+  const isExternal = isExternalCollection(getDatasources()[collection.datasourceId], collection.tableId);
+  // An outside service nests its fields; forms name them by dotted paths.
+  return isExternal ? { ...toFlat(value), id: value.id } : value;
 }
 
 /** A slow connection gets this much time. */
@@ -32,8 +31,7 @@ export async function findRecord(
 ): Promise<StoredRecord | undefined> {
   const read = () =>
     toWholeRecord(getObjectBinding(runner.getStore().getState(), form, runner, true), form, runner);
-  const end = Date.now() + PATIENCE;
-  while (!read() && isLoading() && Date.now() < end) await sleep(50);
+  await waitUntil(() => read() !== undefined || !isLoading(), PATIENCE);
   return read();
 }
 

@@ -1,7 +1,6 @@
 import type { RunnerContext } from '../../../context/runnerContext';
-import type { ActionValues } from '../../../data/actions/context';
 import { isEmpty } from '../../../data/bindings/conditions';
-import { getActionSourceValue } from '../../../data/bindings/actionValues';
+import { getActionSourceValue, type ActionValues } from '../../../data/bindings/actionValues';
 import type { StoreState } from '../../../data/store/state';
 import type { ActionItem } from '../../../definition/action';
 import type { RecordId } from '../../../definition/record';
