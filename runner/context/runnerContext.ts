@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react';
-import type { DeviceClass } from '../definition/object';
+import type { DeviceClass } from '../definition/deviceClass';
 import type { RecordId } from '../definition/record';
 import type { ActionContext } from '../data/actions/context';
 import type { ObjectClasses } from './baseProps';

@@ -6,8 +6,6 @@ import type { ImageValue } from './record';
 import type { RelationFieldType, ScalarType } from './schema';
 import type { BoxStyle, Color, TextStyle } from './style';
 
-export type { DeviceClass };
-
 /** Where the design puts an object inside its parent, in points or percentages. */
 export interface Placement {
   readonly top?: number;

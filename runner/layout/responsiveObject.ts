@@ -1,4 +1,5 @@
-import type { DeviceClass, LayoutObject } from '../definition/object';
+import type { DeviceClass } from '../definition/deviceClass';
+import type { LayoutObject } from '../definition/object';
 
 const forms = new WeakMap<LayoutObject, Partial<Record<DeviceClass, LayoutObject>>>();
 

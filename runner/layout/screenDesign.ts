@@ -1,4 +1,5 @@
-import type { DeviceClass, LayoutObject, LayoutObjectOf, ObjectType, PushGraph } from '../definition/object';
+import type { DeviceClass } from '../definition/deviceClass';
+import type { LayoutObject, LayoutObjectOf, ObjectType, PushGraph } from '../definition/object';
 import type { ScreenComponent } from '../definition/screen';
 import { getResponsiveObject } from './responsiveObject';
 

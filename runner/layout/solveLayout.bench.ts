@@ -1,6 +1,7 @@
 import { budget, time } from '../../tools/bench/budget';
 import { getScreenDesign } from './screenDesign';
-import { solveLayout, type Reports } from './solveLayout';
+import type { Reports } from '../definition/place';
+import { solveLayout } from './solveLayout';
 import { objectOf, screenOf } from './testing/screenOf';
 
 budget('layout of a list of 200 rows with 12 objects each', 2, 'ms', () => {

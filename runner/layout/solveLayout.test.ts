@@ -1,6 +1,7 @@
 import type { ScreenComponent } from '../definition/screen';
 import { getScreenDesign } from './screenDesign';
-import { solveLayout, type Reports } from './solveLayout';
+import type { Reports } from '../definition/place';
+import { solveLayout } from './solveLayout';
 import { objectOf, screenOf, type Sketch } from './testing/screenOf';
 
 function solve(screen: ScreenComponent, reports: Reports = {}) {

@@ -1,23 +1,7 @@
 import type { LayoutObjectOf } from '../definition/object';
-import type { RecordId } from '../definition/record';
+import type { Place, Places, Report, Reports } from '../definition/place';
 import { getPushId, getRowPushId } from './pushIds';
 import type { DesignNode, ScreenDesign } from './screenDesign';
-
-/** What a drawn instance told of itself. A list's row tells only that it is drawn. */
-export interface Report {
-  readonly height?: number;
-  readonly visible?: boolean;
-  readonly listItems?: readonly RecordId[];
-}
-
-/** Where a drawn instance stands inside its container. */
-export interface Place {
-  readonly y: number;
-  readonly height: number;
-}
-
-export type Reports = Readonly<Record<string, Report | undefined>>;
-export type Places = Readonly<Record<string, Place>>;
 
 /** The room for the spinner of a list whose records are on their way. */
 const SPINNER_ROOM = 40;

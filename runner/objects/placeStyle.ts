@@ -1,7 +1,7 @@
 import type { ViewStyle } from 'react-native';
 import type { LayoutObject } from '../definition/object';
+import type { Place } from '../definition/place';
 import type { DesignNode } from '../layout/screenDesign';
-import type { Place } from '../layout/solveLayout';
 import { onceForEach } from './onceForEach';
 
 /** Where an object stands that the screen doesn't lay out. */

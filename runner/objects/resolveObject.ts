@@ -1,6 +1,7 @@
 import { normalizeAttributes } from '../branding/normalizeAttributes';
 import type { Branding } from '../definition/app';
-import type { DeviceClass, LayoutObject } from '../definition/object';
+import type { DeviceClass } from '../definition/deviceClass';
+import type { LayoutObject } from '../definition/object';
 import { getResponsiveObject } from '../layout/responsiveObject';
 
 const drawn = new WeakMap<

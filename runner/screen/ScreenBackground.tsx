@@ -1,14 +1,13 @@
-import { Image, StyleSheet } from 'react-native';
+import { Dimensions, Image, StyleSheet } from 'react-native';
 import { useRunnerContext } from '../context/RunnerContextLayer';
 import type { ScreenComponent } from '../definition/screen';
-import { getScreenSize } from '../layout/screenSize';
 
 /** The picture behind the whole screen, if it has one. */
 export function ScreenBackground({ component }: { readonly component: ScreenComponent }) {
   const { getAssetURL } = useRunnerContext();
   const { backgroundImage, backgroundSize = 'cover' } = component;
   if (!backgroundImage) return null;
-  const { width: w, height: h } = getScreenSize();
+  const { width: w, height: h } = Dimensions.get('window');
   const asset = getAssetURL(backgroundImage, { fit: 'crop', w, h });
   const source = typeof asset === 'number' ? asset : { uri: asset };
   return <Image source={source} resizeMode={backgroundSize} style={styles.picture} aria-hidden />;

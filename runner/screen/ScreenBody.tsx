@@ -1,6 +1,6 @@
 import { KeyboardAvoidingView, ScrollView, StyleSheet } from 'react-native';
+import { useRunnerContext } from '../context/RunnerContextLayer';
 import type { ScreenComponent } from '../definition/screen';
-import { getDeviceType } from '../layout/screenSize';
 import { ObjectRenderer } from '../objects/ObjectRenderer';
 import { getMarginBottom } from './getMarginBottom';
 import type { ScrollPosition } from './ScrollPosition';
@@ -19,9 +19,10 @@ const REST = 20;
 
 /** The objects that scroll. */
 export function ScreenBody({ component, shift, position, scrollEnabled, onNearEnd }: Props) {
+  const { activeDevice } = useRunnerContext();
   const { body } = component.layout;
   const isCentred = body[0]?.responsivity.verticalPositioning === 'CENTER';
-  const rest = getMarginBottom(component, getDeviceType()) + REST;
+  const rest = getMarginBottom(component, activeDevice) + REST;
   const room = isCentred ? null : { marginTop: shift, paddingBottom: rest };
   const reachOn = () => {
     if (position.isNearEnd()) onNearEnd();

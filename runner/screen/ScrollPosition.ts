@@ -1,6 +1,5 @@
 import type { RefObject } from 'react';
-import type { ScrollView } from 'react-native';
-import { getScreenSize } from '../layout/screenSize';
+import { Dimensions, type ScrollView } from 'react-native';
 import { ScrollWindow } from '../objects/ScrollWindow';
 
 /** So near to its end the content counts as read through. */
@@ -12,7 +11,7 @@ const LAYOUT_TIME = 200;
 export class ScrollPosition {
   readonly view: RefObject<ScrollView | null> = { current: null };
   /** Told to the lists: they draw only the rows near it. */
-  readonly window = new ScrollWindow(getScreenSize().height);
+  readonly window = new ScrollWindow(Dimensions.get('window').height);
   private offset = 0;
   private viewHeight = 0;
   private contentHeight = 0;

@@ -1,4 +1,5 @@
-import type { DeviceClass, LayoutObject } from '../definition/object';
+import type { DeviceClass } from '../definition/deviceClass';
+import type { LayoutObject } from '../definition/object';
 import type { ScreenComponent } from '../definition/screen';
 import { getResponsiveObject } from '../layout/responsiveObject';
 import { STATUS_BAR } from '../layout/screenDesign';

@@ -4,6 +4,7 @@ import type { AppDefinition } from '../../definition/app';
 import type { StoredRecord } from '../../definition/record';
 import type { ScreenComponent } from '../../definition/screen';
 import { joinURL } from '../pure/addresses';
+import { getDeviceType } from '../pure/deviceType';
 import { isRecord } from '../pure/recordPaths';
 import { getPayload } from '../pure/sessionToken';
 import type { FetchMeta } from '../store/data';
@@ -78,8 +79,7 @@ const platformOf = ({ platform, isPWA }: DataDevice['deviceFacts']) =>
 
 function getWindow() {
   const { width, height } = Dimensions.get('window');
-  const device = width <= 767 ? 'mobile' : width <= 1024 ? 'tablet' : 'desktop';
-  return { windowSize: { width, height }, device };
+  return { windowSize: { width, height }, device: getDeviceType(width) };
 }
 
 /** Tells the service who the member is. */

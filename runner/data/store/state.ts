@@ -1,4 +1,5 @@
 import type { Route } from '../../definition/action';
+import type { Places, Reports } from '../../definition/place';
 import type { LocationValue, RecordId, StoredRecord } from '../../definition/record';
 
 /** What a list fetch brought for one binding and one set of route parameters. */
@@ -74,23 +75,10 @@ export interface LocationState {
   readonly message?: string;
 }
 
-/** What one drawn instance of an object last reported. */
-export interface DataNode {
-  readonly height?: number;
-  readonly visible?: boolean;
-  /** The records that a list shows; absent while they aren't loaded. */
-  readonly listItems?: readonly RecordId[];
-}
-
-/** Where one drawn instance stands inside its container. */
-export interface PushTreeNode {
-  readonly y: number;
-  readonly height: number;
-}
-
+/** Where the objects of one open screen stand, and what they told for it. */
 export interface ScreenPushTree {
-  readonly dataMap: Readonly<Record<string, DataNode>>;
-  readonly nodes: Readonly<Record<string, PushTreeNode>>;
+  readonly dataMap: Reports;
+  readonly nodes: Places;
 }
 
 export type PushTreeMapState = Readonly<Record<string, ScreenPushTree>>;

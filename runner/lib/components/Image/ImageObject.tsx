@@ -1,8 +1,7 @@
-import { PixelRatio } from 'react-native';
+import { Dimensions, PixelRatio } from 'react-native';
 import type { BaseProps } from '../../../context/baseProps';
 import { useBoundValue } from '../../../context/useBoundValue';
 import type { ResolvedImage } from '../../../definition/kit';
-import { getScreenSize } from '../../../layout/screenSize';
 import { isTappable } from '../../../objects/ActionWrapper';
 import { SectionObject } from '../../../objects/SectionObject';
 import { getPicture } from './getPicture';
@@ -31,7 +30,7 @@ function inDrawnSize(source: ResolvedImage, { object, component }: BaseProps<'im
   if (typeof source === 'number' || !String(source.uri).endsWith('?orient')) return source;
   const { width, height, imageResize = 'cover' } = object.attributes;
   const isFixed = object.responsivity.horizontalScaling === 'FIXED';
-  const drawnWidth = isFixed ? width : Math.ceil((width * getScreenSize().width) / component.width);
+  const drawnWidth = isFixed ? width : Math.ceil((width * Dimensions.get('window').width) / component.width);
   const fit = imageResize === 'cover' ? '&fit=crop' : '';
   return { uri: `${source.uri}&w=${drawnWidth}&h=${Math.ceil(height)}&dpr=${PixelRatio.get()}${fit}` };
 }

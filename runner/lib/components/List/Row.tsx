@@ -3,7 +3,7 @@ import type { ViewStyle } from 'react-native';
 import type { DrawnRow, RenderChildren } from '../../../context/baseProps';
 import { RunnerContextLayer, useRunnerContext } from '../../../context/RunnerContextLayer';
 import type { LayoutObjectOf } from '../../../definition/object';
-import type { Place } from '../../../layout/solveLayout';
+import type { Place } from '../../../definition/place';
 import { ActionWrapper } from '../../../objects/ActionWrapper';
 import { Frame } from '../../../objects/Frame';
 import { rowScope } from './rowScope';
