@@ -1,9 +1,10 @@
 import { useRef, useState, type ReactNode } from 'react';
-import { ActivityIndicator, Keyboard, Pressable, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Keyboard, Pressable, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useRunnerContext } from '../context/RunnerContextLayer';
 import { executeAction } from '../data/actions/executeAction';
 import { hasLink } from '../data/actions/groups';
 import type { LayoutObject } from '../definition/object';
+import { BusyMark } from '../views/BusyMark';
 
 type Tapped = Pick<LayoutObject, 'actions' | 'link' | 'attributes'>;
 
@@ -37,11 +38,7 @@ function Tappable({ object, box, hitSlop = 10, children }: Props) {
       {/* The browser knows no other way to let touches beside the object count; the phone would drop an empty view. */}
       <View collapsable={false} style={[styles.around, { inset: -hitSlop }]} />
       <View style={[box, isBusy && styles.dimmed]}>{children}</View>
-      {isBusy && (
-        <View style={styles.overlay}>
-          <ActivityIndicator color="#999999" />
-        </View>
-      )}
+      {isBusy && <BusyMark />}
     </Pressable>
   );
 }
@@ -83,11 +80,4 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.7 },
   around: { position: 'absolute' },
   dimmed: { opacity: 0.4 },
-  overlay: {
-    position: 'absolute',
-    inset: 0,
-    alignItems: 'center',
-    justifyContent: 'center',
-    pointerEvents: 'none',
-  },
 });

@@ -1,8 +1,7 @@
-import type { FetchDependency } from '../data/bindings/dependency';
+import { PAGE_SIZE, type FetchDependency } from '../data/bindings/dependency';
 import { isPassing, type Failure, type Reply } from '../data/pure/reply';
 import { scheduleRecurringTask, scheduleTask } from './schedule';
 
-export const PAGE_SIZE = 20;
 const POLL_INTERVAL = 10_000;
 /** Until then a page that has arrived is being laid out. */
 const PAGE_REST = 100;

@@ -2,6 +2,9 @@ import type { RouteParams } from '../../definition/action';
 import type { RecordId } from '../../definition/record';
 import type { Datasource } from '../../definition/schema';
 
+/** A paged list comes in pages of so many records. */
+export const PAGE_SIZE = 20;
+
 /** Leads from one record over relation fields to the records of the asked table. */
 export interface RelationFilter {
   readonly tableId: string;

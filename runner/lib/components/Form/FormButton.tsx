@@ -1,8 +1,9 @@
-import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { normalizeAttributes } from '../../../branding/normalizeAttributes';
 import { borderStyles, shadowStyles, textStyles } from '../../../branding/styles';
 import { useRunnerContext } from '../../../context/RunnerContextLayer';
 import type { FormButtonAttributes } from '../../../definition/object';
+import { BusyMark } from '../../../views/BusyMark';
 
 type Look = FormButtonAttributes &
   Required<Pick<FormButtonAttributes, 'backgroundColor' | 'color' | 'fontSize' | 'padding'>>;
@@ -35,11 +36,7 @@ export function FormButton({ kind, attributes, isBusy }: Props) {
   return (
     <View style={[styles.box, borderStyles(look), shadowStyles(look), { backgroundColor, minHeight }]}>
       <Text style={[textStyles(look), styles.text, isBusy && styles.hidden]}>{look.text}</Text>
-      {isBusy && (
-        <View style={styles.busy}>
-          <ActivityIndicator color={look.color} />
-        </View>
-      )}
+      {isBusy && <BusyMark color={look.color} />}
     </View>
   );
 }
@@ -48,5 +45,4 @@ const styles = StyleSheet.create({
   box: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: 16 },
   text: { textAlign: 'center' },
   hidden: { opacity: 0 },
-  busy: { position: 'absolute', inset: 0, alignItems: 'center', justifyContent: 'center' },
 });

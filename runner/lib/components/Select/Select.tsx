@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import type { BaseProps } from '../../../context/baseProps';
 import { useBoundValue, useLiveValue } from '../../../context/useBoundValue';
 import { toText } from '../../../data/bindings/conditions';
@@ -7,6 +6,7 @@ import { evaluateBinding } from '../../../data/bindings/evaluate';
 import { getFieldValue } from '../../../data/bindings/fields';
 import type { StoredRecord } from '../../../definition/record';
 import { ActionWrapper } from '../../../objects/ActionWrapper';
+import { BusyMark } from '../../../views/BusyMark';
 import { FieldFrame, fieldText } from '../../inputs/FieldFrame';
 import { useInput } from '../../inputs/useInput';
 import { Dropdown } from './Dropdown';
@@ -46,24 +46,10 @@ export function Select({ object, box }: BaseProps<'select'>) {
           invalid={attributes.invalid}
           style={chosen ? style : { ...style, color: attributes.placeholderColor ?? '#767676' }}
         />
-        {isLoading && (
-          <View style={styles.loading}>
-            <ActivityIndicator color="#999999" />
-          </View>
-        )}
+        {isLoading && <BusyMark />}
       </FieldFrame>
     </ActionWrapper>
   );
 }
 
 const none: readonly StoredRecord[] = [];
-
-const styles = StyleSheet.create({
-  loading: {
-    position: 'absolute',
-    inset: 0,
-    alignItems: 'center',
-    justifyContent: 'center',
-    pointerEvents: 'none',
-  },
-});

@@ -4,6 +4,7 @@ import { useRunnerContext } from '../../../context/RunnerContextLayer';
 import type { RunnerContext } from '../../../context/runnerContext';
 import { useScreenActivity } from '../../../context/screenActivity';
 import { getDependencies } from '../../../data/bindings/dependencies';
+import { PAGE_SIZE } from '../../../data/bindings/dependency';
 import { isExternalCollection } from '../../../data/bindings/externalCollections';
 import { getInputDependencies } from '../../../data/bindings/inputDependencies';
 import { fetch } from '../../../data/services/records';
@@ -14,8 +15,6 @@ import type { Binding } from '../../../definition/binding';
 import type { StoredRecord } from '../../../definition/record';
 import type { ScreenComponent } from '../../../definition/screen';
 import { PageLoader } from './PageLoader';
-
-const PAGE_SIZE = 20;
 
 /** An object that shows its records in pages and fetches them itself. */
 interface Paged {
