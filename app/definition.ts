@@ -1,6 +1,6 @@
 import { expandWhenAsked } from '../authoring/expansion/expandWhenAsked';
 import { libraryComponentManifests } from '../kits/manifests';
-import type { AppDefinition, BrandingFont } from '../runner/definition/app';
+import type { AppDefinition } from '../runner/definition/app';
 import { names } from './names';
 import { datasources, me } from './schema';
 import { screens } from './screens';
@@ -8,11 +8,7 @@ import { administratorScreens } from './screens/administratorScreens';
 import { screenIds } from './screens/screenIds';
 import { appId } from './settings';
 
-const font: BrandingFont = {
-  family: 'Noto Sans JP',
-  category: 'sans-serif',
-  variants: ['100', '200', '300', 'regular', '500', '600', '700', '800', '900'],
-};
+const font = { family: 'Noto Sans JP' };
 
 const administratorNames = new Set<string>(administratorScreens);
 

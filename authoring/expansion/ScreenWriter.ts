@@ -34,12 +34,12 @@ export class ScreenWriter {
     }
   }
 
-  /** Writes the objects of a container that begins at this point of the screen. */
-  writeAll({ boxes }: Arrangement, x = 0, y = 0): LayoutObject[] {
-    return boxes.map(box => this.write(box, x + box.x, y + box.top));
+  /** Writes the objects of a container that begins so far down the screen. */
+  writeAll({ boxes }: Arrangement, y = 0): LayoutObject[] {
+    return boxes.map(box => this.write(box, y + box.top));
   }
 
-  private write(box: Box, x: number, y: number): LayoutObject {
+  private write(box: Box, y: number): LayoutObject {
     const { object, id, top, width, height, grows, sides, held, inside } = box;
     const { pen, groups } = this.penFor(id);
     const { attributes, boundTo, actionRefs = [], fieldTypes } = object.write(pen);
@@ -58,11 +58,9 @@ export class ScreenWriter {
         ...(!isStretched(held) && { height: grows ? 'auto' : height }),
       },
       attributes: {
-        x,
         y,
         width,
         height,
-        variableHeight: grows,
         ...(accessibleName && { accessibleName }),
         ...(test && { visibility: writeCondition(test, shownOnlyWhile, pen) }),
         ...attributes,
@@ -75,7 +73,7 @@ export class ScreenWriter {
       actions: groups,
       ...(actionRefs.length > 0 && { actionRefs }),
       ...(boundTo && { dataBinding: this.bindObject(id, boundTo, pen) }),
-      ...(object.inside && { children: this.writeAll(inside, x, y), pushGraph: toPushGraph(inside) }),
+      ...(object.inside && { children: this.writeAll(inside, y), pushGraph: toPushGraph(inside) }),
     } as LayoutObject;
   }
 

@@ -9,7 +9,6 @@ import { between, centred, fromLeft, fromRight, inPercent, type Sides } from './
 export interface Box {
   readonly object: ScreenObject;
   readonly id: string;
-  readonly x: number;
   readonly top: number;
   readonly width: number;
   readonly height: number;
@@ -62,8 +61,8 @@ function arrangeDown(objects: readonly ScreenObject[], frame: Frame, pictures: P
   objects.forEach((object, index) => {
     const above = boxes.at(-1);
     const distance = object.common.above ?? (above ? frame.gap : frame.padding);
-    const [x, width, sides] = fitAcross(object, frame);
-    const box = toBox(object, index, { x, top: bottom + distance, width, sides }, frame, pictures);
+    const spot = { top: bottom + distance, ...fitAcross(object, frame) };
+    const box = toBox(object, index, spot, frame, pictures);
     if (above) edges.push({ startNodeId: above.id, endNodeId: box.id, distance });
     boxes.push(box);
     bottom = box.top + box.height;
@@ -72,12 +71,12 @@ function arrangeDown(objects: readonly ScreenObject[], frame: Frame, pictures: P
 }
 
 /** Over the whole width between the side margins, or as wide as it says. */
-function fitAcross({ common }: ScreenObject, frame: Frame): [x: number, width: number, Sides] {
+function fitAcross({ common }: ScreenObject, frame: Frame): Pick<Box, 'width' | 'sides'> {
   const { side = frame.padding, width, align } = common;
-  if (width === undefined) return [side, frame.width - 2 * side, between(side, side)];
-  if (align === 'left') return [side, width, fromLeft(side, width)];
-  if (align === 'right') return [frame.width - side - width, width, fromRight(side, width)];
-  return [(frame.width - width) / 2, width, centred(width, -width / 2)];
+  if (width === undefined) return { width: frame.width - 2 * side, sides: between(side, side) };
+  if (align === 'left') return { width, sides: fromLeft(side, width) };
+  if (align === 'right') return { width, sides: fromRight(side, width) };
+  return { width, sides: centred(width, -width / 2) };
 }
 
 function arrangeAcross(objects: readonly ScreenObject[], frame: Frame, pictures: Pictures): Arrangement {
@@ -99,7 +98,7 @@ function arrangeAcross(objects: readonly ScreenObject[], frame: Frame, pictures:
   let x = sharing.length > 0 ? padding : (frame.width - taken - gaps) / 2;
   const boxes = objects.map((object, index) => {
     const width = object.common.width ?? share;
-    const spot = { x, top: padding, width, sides: sidesOf(index, x, width) };
+    const spot = { top: padding, width, sides: sidesOf(index, x, width) };
     x += width + gap;
     return toBox(object, index, spot, frame, pictures);
   });
@@ -109,10 +108,9 @@ function arrangeAcross(objects: readonly ScreenObject[], frame: Frame, pictures:
 }
 
 function arrangeOver(objects: readonly ScreenObject[], frame: Frame, pictures: Pictures): Arrangement {
-  const boxes = objects.map((object, index) => {
-    const [x, width, sides] = fitAcross(object, frame);
-    return toBox(object, index, { x, top: 0, width, sides }, frame, pictures);
-  });
+  const boxes = objects.map((object, index) =>
+    toBox(object, index, { top: 0, ...fitAcross(object, frame) }, frame, pictures),
+  );
   const height = boxes[0]?.height ?? 0;
   const placed = boxes.map(box => ({
     ...box,
@@ -121,7 +119,7 @@ function arrangeOver(objects: readonly ScreenObject[], frame: Frame, pictures: P
   return { boxes: placed, edges: [], bottom: height };
 }
 
-type Spot = Pick<Box, 'x' | 'top' | 'width' | 'sides'>;
+type Spot = Pick<Box, 'top' | 'width' | 'sides'>;
 
 function toBox(object: ScreenObject, index: number, spot: Spot, { path }: Frame, pictures: Pictures): Box {
   const { common, inside: insides, size } = object;

@@ -93,12 +93,11 @@ function toLayer(
     id: createId(path),
     type: 'wrapper',
     layout: { width: '100%' },
-    attributes: { x: 0, y: 0, width: WIDTH, height: content.bottom, variableHeight: true },
+    attributes: { y: 0, width: WIDTH, height: content.bottom },
     responsivity: {
       verticalScaling: 'VARIABLE_HEIGHT',
       verticalPositioning: centred ? 'CENTER' : 'TOP',
       horizontalScaling: 'SCALES_WITH_PARENT',
-      horizontalPositioning: 'LEFT_AND_RIGHT',
     },
     children: writer.writeAll(content),
     pushGraph: toPushGraph(content),

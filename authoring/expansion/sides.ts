@@ -3,32 +3,32 @@ import type { Placement, Responsivity } from '../../runner/definition/object';
 /** How an object keeps its sides on wider and narrower phones. */
 export interface Sides {
   readonly layout: Pick<Placement, 'left' | 'right' | 'width' | 'marginLeft'>;
-  readonly responsivity: Pick<Responsivity, 'horizontalScaling' | 'horizontalPositioning'>;
+  readonly responsivity: Pick<Responsivity, 'horizontalScaling'>;
 }
 
 /** Fills the room between the two margins. */
 export const between = (left: number, right: number): Sides => ({
   layout: { left, right },
-  responsivity: { horizontalScaling: 'SCALES_WITH_PARENT', horizontalPositioning: 'LEFT_AND_RIGHT' },
+  responsivity: { horizontalScaling: 'SCALES_WITH_PARENT' },
 });
 
 export const fromLeft = (left: number, width: number): Sides => ({
   layout: { left, width },
-  responsivity: { horizontalScaling: 'FIXED', horizontalPositioning: 'LEFT' },
+  responsivity: { horizontalScaling: 'FIXED' },
 });
 
 export const fromRight = (right: number, width: number): Sides => ({
   layout: { left: '100%', width, marginLeft: -width - right },
-  responsivity: { horizontalScaling: 'FIXED', horizontalPositioning: 'LEFT' },
+  responsivity: { horizontalScaling: 'FIXED' },
 });
 
 export const centred = (width: number, fromMiddle: number): Sides => ({
   layout: { left: '50%', width, marginLeft: fromMiddle },
-  responsivity: { horizontalScaling: 'FIXED', horizontalPositioning: 'CENTER' },
+  responsivity: { horizontalScaling: 'FIXED' },
 });
 
 /** Fractions of the container's width. */
 export const inPercent = (left: number, width: number): Sides => ({
   layout: { left: `${left * 100}%`, width: `${width * 100}%` },
-  responsivity: { horizontalScaling: 'SCALES_WITH_PARENT', horizontalPositioning: 'CENTER' },
+  responsivity: { horizontalScaling: 'SCALES_WITH_PARENT' },
 });

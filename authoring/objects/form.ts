@@ -88,7 +88,6 @@ function form<S extends Tables, T extends keyof S>(
         })),
         hiddenFields: writeChanges(table, hidden as Changes<S, T>, pen).map(({ fieldId, source }) => ({
           fieldId,
-          type: types.get(fieldId)!,
           value: source,
         })),
         submitButton: {

@@ -1,6 +1,6 @@
 import type { Branding } from '../definition/app';
 
-const font = { family: 'sans-serif', category: 'sans-serif', variants: ['regular', '700'] };
+const font = { family: 'sans-serif' };
 
 /** What an app without a branding of its own looks like. */
 export const defaultBranding: Branding = {

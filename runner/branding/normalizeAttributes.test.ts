@@ -2,7 +2,7 @@ import type { Branding } from '../definition/app';
 import { normalizeAttributes } from './normalizeAttributes';
 import { normalizeStyles } from './normalizeStyles';
 
-const font = { family: 'Noto Sans JP', category: 'sans-serif', variants: [] };
+const font = { family: 'Noto Sans JP' };
 const branding: Branding = {
   text: '#222222',
   primary: '#ffffff',

@@ -2,7 +2,7 @@ import type { ComponentType, ReactNode } from 'react';
 import type { ViewStyle } from 'react-native';
 import type { AppDefinition } from '../definition/app';
 import type { LayoutObject, LayoutObjectOf, ObjectType } from '../definition/object';
-import type { RecordId, StoredRecord } from '../definition/record';
+import type { StoredRecord } from '../definition/record';
 import type { ScreenComponent } from '../definition/screen';
 
 /** The row whose objects are drawn: its record, and its place in the list. */
@@ -31,8 +31,6 @@ export interface BaseProps<T extends ObjectType = ObjectType> {
   readonly box: ViewStyle;
   /** The value of the object's own binding; undefined while it isn't loaded. */
   readonly bindingData: unknown;
-  /** The outermost list row around the object. */
-  readonly listItemId: RecordId | undefined;
   /** The screen lays the object out; otherwise it stands in the flow, as a form's fields do. */
   readonly isResponsiveComponent: boolean;
   readonly renderChildren: RenderChildren;

@@ -5,8 +5,6 @@ import type { Color } from './style';
 
 export interface BrandingFont {
   readonly family: string;
-  readonly category: string;
-  readonly variants: readonly string[];
 }
 
 export interface Branding {
@@ -52,7 +50,4 @@ export interface AppDefinition {
   readonly associatedApps?: readonly { readonly id: string; readonly name: string }[];
   readonly Organization?: { readonly id: string };
   readonly primaryPlatform?: 'web' | 'mobile';
-  readonly webSettings?: { readonly previewType?: 'web' | 'mobile' | 'responsive' };
-  /** Objects may be switched off for a device class. */
-  readonly ketroLayout?: boolean;
 }

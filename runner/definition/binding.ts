@@ -29,7 +29,6 @@ interface Comparing {
   readonly comparator: Comparator;
   /** Absent: the value is tested for being empty. */
   readonly comparison?: ValueSource;
-  readonly comparison2?: ValueSource;
   readonly comparatorOptions?: Readonly<Record<string, ValueSource>>;
 }
 
@@ -99,8 +98,6 @@ export interface AggregateSource {
   readonly type: AggregateType;
   readonly dataType: 'number';
   readonly fieldId?: string;
-  readonly datasourceId?: string;
-  readonly tableId?: string;
   readonly source: BindingSource;
 }
 

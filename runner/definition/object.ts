@@ -26,7 +26,6 @@ export interface Responsivity {
    * room between. CENTER: a body that is lower than the window stands in its middle.
    */
   readonly verticalPositioning: 'TOP' | 'CENTER' | 'FIXED_ON_SCROLL';
-  readonly horizontalPositioning: 'CENTER' | 'LEFT_AND_RIGHT' | 'LEFT';
 }
 
 /** The end node sits `distance` points below the bottom of the start node and moves with it. */
@@ -46,15 +45,12 @@ export interface CommonAttributes {
   readonly width: number;
   readonly height: number;
   /** The design position within the screen. */
-  readonly x?: number;
   readonly y?: number;
   readonly name?: string;
   /** What assistive technology calls the object, where its own texts don't say it. */
   readonly accessibleName?: string;
   readonly hidden?: boolean;
   readonly opacity?: number;
-  /** The height follows the content. */
-  readonly variableHeight?: boolean;
   readonly visibility?: Condition | null;
   readonly deviceVisibility?: Readonly<Record<DeviceClass, boolean>>;
 }
@@ -135,7 +131,6 @@ export interface DatePickerAttributes extends InputAttributes {
 
 export interface ImageUploadAttributes extends BoxStyle, TextStyle {
   readonly imageUploadType?: 'fullWidth';
-  readonly placeholder?: string;
   readonly accessibleName?: string;
 }
 
@@ -157,7 +152,6 @@ export interface FormFieldEntry {
 
 export interface HiddenFieldEntry {
   readonly fieldId: string;
-  readonly type: ScalarType | RelationFieldType;
   readonly value: ValueSource;
 }
 

@@ -7,7 +7,6 @@ export type * from './contracts/deviceFacts';
 
 export const deviceFacts: DeviceFacts = {
   platform: Platform.OS === 'ios' ? 'ios' : 'android',
-  id: deviceId,
 
   getAndroidDiagnosticInfo: async () => ({
     apiLevel: platformApiLevel ?? 0,

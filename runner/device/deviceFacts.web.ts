@@ -1,11 +1,9 @@
 import type { DeviceFacts } from './contracts/deviceFacts';
-import { deviceId } from './deviceId';
 
 export type * from './contracts/deviceFacts';
 
 export const deviceFacts: DeviceFacts = {
   platform: 'web',
-  id: deviceId,
   getAndroidDiagnosticInfo: async () => null,
 
   isPWA: () =>

@@ -46,7 +46,6 @@ export function drawObject(
     ...instance,
     app,
     box: node && node.sizing !== 'content' ? filled : growing,
-    listItemId: runner.listItemId,
     isResponsiveComponent: node !== undefined,
     children: reach > 0 ? <View style={[styles.below, { top: reach }]}>{children}</View> : children,
   };

@@ -1,8 +1,6 @@
 export interface DeviceFacts {
   /** The operating system's name as the services know it. */
   readonly platform: 'android' | 'ios' | 'web';
-  /** A random id of this installation that stays the same across restarts. */
-  id(): Promise<string>;
   /** What tracing reports tell of the phone; nothing in the browser. */
   getAndroidDiagnosticInfo(): Promise<AndroidDiagnosticInfo | null>;
   /** The page runs as an installed web app; false on phones. */

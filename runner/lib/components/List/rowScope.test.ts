@@ -15,7 +15,6 @@ test('a row in a row answers for both records', () => {
   expect(inner.getBinding('elsewhere')).toBeNull();
   expect(inner.getBindings()).toEqual({ 'd.shops': 3, 'd.coupons': 8 });
   expect(inner.getBindingsList()).toEqual([3, 8]);
-  expect(inner.listItemId).toBe(3);
 });
 
 test('an action sees the record as it is by now, even after it was deleted', () => {

@@ -2,7 +2,7 @@ import type { BindingScope } from '../../../data/bindings/context';
 import { getItemById } from '../../../data/store/data';
 import type { AppStore } from '../../../data/store/dispatch';
 import type { BindingSource } from '../../../definition/binding';
-import type { RecordId, RecordMeta, StoredRecord } from '../../../definition/record';
+import type { RecordMeta, StoredRecord } from '../../../definition/record';
 
 export interface ListedRow {
   readonly record: StoredRecord;
@@ -14,15 +14,12 @@ export interface ListedRow {
   readonly store?: Pick<AppStore, 'getState'>;
 }
 
-type Scope = BindingScope & { readonly listItemId?: RecordId };
-
 /** The scope of everything inside a row, whatever draws it. */
-export function rowScope(outer: Scope, { record, listIds, source, store }: ListedRow): Scope {
+export function rowScope(outer: BindingScope, { record, listIds, source, store }: ListedRow): BindingScope {
   const { id } = record;
   const { datasourceId, tableId, collectionId = '' }: Table = { ...(source as Table), ...record._meta };
   const latest = () => store && tableId && getItemById(store.getState(), tableId, id);
   return {
-    listItemId: outer.listItemId ?? id,
     getBinding: name => (listIds.includes(name) ? withPlainId(latest() || record) : outer.getBinding(name)),
     getBindings: () => ({ ...outer.getBindings(), [`${datasourceId}.${tableId ?? collectionId}`]: id }),
     getBindingsList: () => [...outer.getBindingsList(), id],
