@@ -3,7 +3,7 @@ import type { Actions } from './actions';
 import type { ScreenName } from './names';
 import type { Content } from './objects/object';
 
-export interface Settings {
+interface Settings {
   readonly background?: ScreenComponent['backgroundColor'];
   /** Content that is lower than the window stands in its middle. */
   readonly centred?: boolean;

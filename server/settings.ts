@@ -7,14 +7,14 @@ import type { Store } from './storage/store';
 const TABLE = 'settings';
 
 /** What the server remembers about its data. */
-export interface Settings {
+interface Settings {
   /** Signs the session tokens. */
   readonly sessionSecret: string;
   /** How the demo data was made; nothing when the records are none. */
   readonly demo: DemoSettings | undefined;
 }
 
-export interface DemoSettings {
+interface DemoSettings {
   /** The server's address, to which the links lead. */
   readonly address: string;
   /** The hash of the password that all accounts have. */

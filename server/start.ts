@@ -4,7 +4,7 @@ import { getRequestListener } from '@hono/node-server';
 import { makeApp } from './app';
 import { openService, type StorageOptions } from './openService';
 
-export interface ServerOptions extends StorageOptions {
+interface ServerOptions extends StorageOptions {
   /** Left out, or 0: any free one. */
   readonly port?: number | undefined;
   readonly host?: string | undefined;

@@ -1,7 +1,7 @@
 import type { ImageRequireSource } from 'react-native';
 
 /** A picture built into the app. */
-export interface AppPicture {
+interface AppPicture {
   /** The name by which the app definition calls it. */
   asset: string;
   source: ImageRequireSource;

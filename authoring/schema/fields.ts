@@ -21,7 +21,7 @@ export interface RelationField<
 }
 
 /** A relation to a table that the schema doesn't hold: it stays in the schema and can't be read. */
-export interface LooseField {
+interface LooseField {
   readonly kind: 'loose';
   readonly id: string;
   readonly tableId: string;

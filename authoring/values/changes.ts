@@ -42,7 +42,7 @@ export type Changes<S extends Tables, T extends keyof S> = {
 };
 
 /** A record that joins or leaves the set of a relation field; the rest of the set stays. */
-export class SetChange<S extends Tables, T extends keyof S> {
+class SetChange<S extends Tables, T extends keyof S> {
   constructor(
     readonly record: RecordReference<S, T>,
     readonly operation: 'createAssociation' | 'deleteAssociation',

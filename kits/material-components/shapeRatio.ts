@@ -1,4 +1,4 @@
-export type PictureShape = 'portrait' | 'landscape' | 'square';
+type PictureShape = 'portrait' | 'landscape' | 'square';
 
 const ratios = { portrait: 2 / 3, landscape: 3 / 2, square: 1 };
 

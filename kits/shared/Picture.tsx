@@ -9,7 +9,7 @@ interface Props {
   readonly delivery?: Delivery;
 }
 
-export interface Delivery {
+interface Delivery {
   readonly w?: number;
   readonly h?: number;
   readonly fit?: 'crop';

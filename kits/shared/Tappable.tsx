@@ -19,7 +19,7 @@ interface Props {
 }
 
 /** Where the mark of a running action stands: for small things instead of them, for large ones over them. */
-export interface Spinner {
+interface Spinner {
   readonly place: 'instead' | 'over';
   readonly color: string;
 }
@@ -71,8 +71,7 @@ function Active({
 }
 
 /** Lets what it stands in be touched so far beyond its edges. */
-export const Reach = ({ by }: { readonly by: number }) =>
-  by > 0 && <View style={[styles.reach, { inset: -by }]} />;
+const Reach = ({ by }: { readonly by: number }) => by > 0 && <View style={[styles.reach, { inset: -by }]} />;
 
 /** What is missing to the 44 points that a finger needs. */
 export const reachOf = (size: number): number => Math.max(0, (44 - size) / 2);

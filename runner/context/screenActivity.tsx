@@ -1,6 +1,6 @@
 import { createContext, useContext, useMemo, type ReactNode } from 'react';
 
-export interface ScreenActivity {
+interface ScreenActivity {
   /** The screen is on top and has its data. */
   readonly active: boolean;
   /** No other screen lies over it. */

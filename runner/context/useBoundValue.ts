@@ -5,11 +5,7 @@ import type { StoreState } from '../data/store/state';
 import { useRunnerContext } from './RunnerContextLayer';
 import { useScreenActivity } from './screenActivity';
 
-export type Evaluate<Subject, Value> = (
-  state: StoreState,
-  subject: Subject,
-  context: BindingEvalContext,
-) => Value;
+type Evaluate<Subject, Value> = (state: StoreState, subject: Subject, context: BindingEvalContext) => Value;
 
 interface Memory<Subject, Value> {
   readonly state: StoreState;

@@ -4,7 +4,7 @@ import type { ScreenComponent } from '../definition/screen';
 import { getResponsiveObject } from './responsiveObject';
 
 /** Hangs an object below another one of its container; without a start, below the container's top. */
-export interface Hanging {
+interface Hanging {
   /** The place of the start among the container's children. */
   readonly start: number | null;
   readonly distance: number;
@@ -32,7 +32,7 @@ export interface DesignNode {
  * What decides the height: the design alone, what the drawn content takes, the children within the
  * designed frame, the children alone, or a list's rows. An object that this device class never shows is absent.
  */
-export type Sizing = 'design' | 'content' | 'frame' | 'children' | 'rows' | 'absent';
+type Sizing = 'design' | 'content' | 'frame' | 'children' | 'rows' | 'absent';
 
 export interface ScreenDesign {
   readonly body: readonly DesignNode[];

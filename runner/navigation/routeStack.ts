@@ -3,7 +3,7 @@ import type { Route, RouteParams } from '../definition/action';
 import { movesTopLayer } from './transitions';
 
 /** The open routes, the top one first. */
-export type RouteStack = readonly [Route, ...Route[]];
+type RouteStack = readonly [Route, ...Route[]];
 
 export interface Navigation {
   readonly stack: RouteStack;

@@ -28,7 +28,7 @@ const sideBySide = (axis: 'x' | 'y', direction: 1 | -1): TransitionConfig => ({
   gap: 2,
 });
 
-export const TRANSITION_CONFIG: Readonly<Record<Transition, TransitionConfig>> = {
+const TRANSITION_CONFIG: Readonly<Record<Transition, TransitionConfig>> = {
   TRANSITION_PUSH: over('x', 1, 0.1),
   TRANSITION_MODAL: over('y', 1),
   TRANSITION_NONE: over('x', 0),
@@ -42,7 +42,7 @@ export const TRANSITION_CONFIG: Readonly<Record<Transition, TransitionConfig>> =
   TRANSITION_FLOAT_DOWN: over('y', -1),
 };
 
-export interface LayerPlaces {
+interface LayerPlaces {
   /** The top layer before it has come and after it has gone. */
   readonly top: Place;
   /** The layer beneath while the top one is in place. */

@@ -1,4 +1,4 @@
-export interface Stretch {
+interface Stretch {
   readonly top: number;
   readonly bottom: number;
 }

@@ -4,7 +4,7 @@ import type { ScreenPlaces } from './ScreenPlaces';
 import type { ScrollWindow } from './ScrollWindow';
 
 /** What the objects of a laid out screen follow. */
-export interface ScreenPlan {
+interface ScreenPlan {
   readonly design: ScreenDesign;
   readonly places: ScreenPlaces;
   readonly scrollWindow: ScrollWindow;

@@ -8,7 +8,7 @@ import { getRowPushId } from '../layout/pushIds';
 import { distanceFromTop } from '../layout/screenDesign';
 import { useScreenPlan } from './screenPlan';
 
-export interface PlacedRow {
+interface PlacedRow {
   readonly record: StoredRecord;
   readonly index: number;
   /** The distance from the top of the list. */

@@ -6,7 +6,7 @@ import type { Binding, Condition } from '../definition/binding';
 import type { LayoutObject } from '../definition/object';
 
 /** An object that isn't shown gives up its space, or leaves it blank. */
-export type Visibility = 'shown' | 'blank' | 'gone';
+type Visibility = 'shown' | 'blank' | 'gone';
 
 /** The definition ties the object's visibility to what the store holds. */
 export const isConditional = ({ attributes, dataBinding }: LayoutObject): boolean =>

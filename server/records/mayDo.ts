@@ -6,7 +6,7 @@ import { tableNames } from './schema';
 
 const none: Rights = { read: 'administrators' };
 
-export function getRights(tableId: string): Rights {
+function getRights(tableId: string): Rights {
   const name = tableNames.get(tableId);
   return name ? rights[name] : none;
 }

@@ -1,7 +1,7 @@
 import type { RefObject } from 'react';
 import type { ScrollView } from 'react-native';
 
-export interface MouseDragHandlers {
+interface MouseDragHandlers {
   readonly onStart: () => void;
   /** Gets how far the content was scrolled when the mouse let go. */
   readonly onEnd: (offset: number) => void;

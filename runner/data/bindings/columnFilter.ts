@@ -5,7 +5,7 @@ import { isRecord } from '../pure/recordPaths';
 import { getTest, isComparator, type ComparedType, type ValueTest } from './conditions';
 
 /** A field behind one relation of the listed table. */
-export interface RelatedField {
+interface RelatedField {
   readonly targetTable: string;
   /** The relation field of the listed table. */
   readonly mainFieldId: string;

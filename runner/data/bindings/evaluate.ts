@@ -181,7 +181,7 @@ function readFieldOf(parent: unknown, { fieldId, isUploadURL }: FieldSource): un
 }
 
 /** Now, moved as the source says: an ISO text, or the local calendar day. */
-export function getDateSourceValue({ dataType, options }: DateTimeSource, now: number): string {
+function getDateSourceValue({ dataType, options }: DateTimeSource, now: number): string {
   const moved = now + (options?.offset ?? 0) * DAY;
   const moment = options?.startOfDay ? startOfDay(moved) : moved;
   return dataType === 'dateOnly' ? toStoredDayText(moment) : toStoredDateText(moment);

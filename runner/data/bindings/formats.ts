@@ -24,7 +24,7 @@ export function formatDate(value: unknown, format: DisplayFormat): unknown {
   return format.type === 'relativeDate' ? tellFromNow(moment) : tellMoment(moment);
 }
 
-export function formatDateOnly(value: unknown, format: DisplayFormat): unknown {
+function formatDateOnly(value: unknown, format: DisplayFormat): unknown {
   const moment = toMoment(value);
   if (Number.isNaN(moment)) return value;
   const isRelative = format.type === 'dateOnlyRelative' || format.type === 'relativeDate';

@@ -6,7 +6,7 @@ import { encodeColumnFilter, type ColumnFilterEntry } from './columnFilter';
 import type { Evaluation } from './evaluation';
 import { getFilterGroups, getKnownConditions, type KnownCondition } from './filters';
 
-export interface SentFilter {
+interface SentFilter {
   readonly text: string;
   /** No condition is left for the device alone, so the service can count out the wanted records. */
   readonly isWhole: boolean;

@@ -48,7 +48,7 @@ export const isFetchedBySelector = ({ type }: Selector): boolean => fetchedSelec
 export type ListSource = DataSource | RelationSource | ApiEndpointSource;
 
 /** A whole table, or the related records of a record that the screen fetches by itself. */
-export function isFetchedList(source: BindingSource): source is ListSource {
+function isFetchedList(source: BindingSource): source is ListSource {
   if (source.dataType !== 'list') return false;
   if (source.type === 'data') return !source.selector;
   if (!isRelation(source)) return source.type === 'apiEndpoint';

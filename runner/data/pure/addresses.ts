@@ -22,7 +22,7 @@ export const parametrizeURL = (url: string, params: PlainRecord = {}) =>
     })
     .join('/');
 
-export const decodeURL = (text: string) => decodeURIComponent(text.replaceAll('+', ' '));
+const decodeURL = (text: string) => decodeURIComponent(text.replaceAll('+', ' '));
 
 /** Completes the address of a link: "https://" where the scheme is missing, no blanks in web addresses. */
 export function normalizeURL(url: string): string {

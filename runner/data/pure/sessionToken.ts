@@ -2,7 +2,7 @@ import type { RecordId } from '../../definition/record';
 import { decodeBase64 } from './base64';
 import { isRecord } from './recordPaths';
 
-export interface SessionPayload {
+interface SessionPayload {
   readonly userId?: RecordId;
   /** Of an app with users of its own. */
   readonly id?: RecordId;

@@ -83,7 +83,7 @@ function getWindow() {
 }
 
 /** Tells the service who the member is. */
-export const identifyUser = (appId: string, { id, name, email }: StoredRecord) =>
+const identifyUser = (appId: string, { id, name, email }: StoredRecord) =>
   post('users', { appId, name, email, userId: id });
 
 /** The service hears of the member whenever the app has fetched the member's own record. */

@@ -42,7 +42,7 @@ interface ListQuery {
   readonly apiFilter?: string;
 }
 
-export interface TableAddress extends RecordQuery, ListQuery {
+interface TableAddress extends RecordQuery, ListQuery {
   readonly datasourceId: string;
   readonly tableId: string;
   /** One record of the table. */

@@ -3,7 +3,7 @@ import type { PlainRecord } from '../pure/recordPaths';
 import { buildURL } from './databaseAddresses';
 import { request } from './request';
 
-export interface TypedForm {
+interface TypedForm {
   readonly datasourceId: string;
   readonly tableId: string;
   /** The record that the form edits; without one the form makes a new record. */

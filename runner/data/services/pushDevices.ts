@@ -47,7 +47,7 @@ export const registerDevice = tellDevice('devices');
 /** Ends that. It names the session, so it comes before the log-out. */
 export const unregisterDevice = tellDevice('devices/unregister');
 
-export interface PushToMembers {
+interface PushToMembers {
   readonly appId: string;
   readonly appName: string;
   readonly audience: readonly RecordId[];

@@ -64,7 +64,7 @@ interface RecordWrite extends CreateMeta {
   readonly objectId: RecordId;
 }
 
-export interface Creation extends CreateMeta {
+interface Creation extends CreateMeta {
   /** The values by field id. */
   readonly object: PlainRecord;
 }
@@ -135,7 +135,7 @@ export const sendUpdate = (meta: UpdateMeta) =>
 export const sendDelete = (meta: DeleteMeta) =>
   request({ datasourceId: meta.datasourceId, url: recordURL(meta), method: 'delete' });
 
-export interface Association {
+interface Association {
   readonly baseURL: string;
   readonly datasourceId: string;
   readonly table1Id: string;

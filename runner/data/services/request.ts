@@ -1,7 +1,7 @@
 import type { Reply } from '../pure/reply';
 import { getSessionToken } from './sessionTokens';
 
-export interface Request {
+interface Request {
   /** Whose session the request belongs to; without one it goes out without a token. */
   readonly datasourceId?: string | undefined;
   readonly url: string;

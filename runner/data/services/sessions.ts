@@ -35,7 +35,7 @@ export const authenticate = (baseURL: string, datasourceId: string, credentials:
     request({ url: loginUrl(baseURL, datasourceId), method: 'post', body: credentials }),
   );
 
-export interface ExternalLogIn {
+interface ExternalLogIn {
   readonly inputs: PlainRecord;
   readonly tokenConfig: { readonly authToken: string; readonly id?: string | undefined };
   readonly customActionId: string;

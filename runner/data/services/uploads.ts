@@ -5,7 +5,7 @@ import type { FunctionAction } from '../store/dispatch';
 import { changeValue, getRawValue, getValue, resetValue, type PendingUpload } from '../store/formInputs';
 import { request } from './request';
 
-export interface PickedFile {
+interface PickedFile {
   readonly filename: string;
   readonly base64: string;
   /** Shows a picture on this device while it is on its way. */

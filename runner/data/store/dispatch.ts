@@ -10,7 +10,7 @@ import type { KeyValueStorage, SecureStorage } from '../../device/contracts/stor
 import type { Failure, Reply } from '../pure/reply';
 import type { StoreState } from './state';
 
-export type AsyncActionType =
+type AsyncActionType =
   | 'FETCH_COLLECTION'
   | 'FETCH_OBJECT'
   | 'CREATE_OBJECT'

@@ -4,7 +4,7 @@ import { backgroundStyles, borderStyles, shadowStyles, textStyles } from '../../
 import type { CommonAttributes, InputAttributes } from '../../definition/object';
 import { onceForEach } from '../../objects/onceForEach';
 
-export type FieldAttributes = InputAttributes & Pick<CommonAttributes, 'height'>;
+type FieldAttributes = InputAttributes & Pick<CommonAttributes, 'height'>;
 
 interface Props {
   readonly attributes: FieldAttributes;

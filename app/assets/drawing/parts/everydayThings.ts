@@ -88,15 +88,6 @@ export function clock(r = 46): Art {
   );
 }
 
-export function shoppingBag(fill: Colour = colour.sand, face: Art = ''): Art {
-  return group(
-    shadow(0, 50, 84),
-    line('M-16 -18C-16 -50 16 -50 16 -18', colour.walnut, 3),
-    solid('M-36 -22L36 -22L42 50L-42 50Z', fill, 6),
-    face,
-  );
-}
-
 export const pin = (fill: Colour = colour.copper): Art =>
   group(
     shadow(0, 46, 30),

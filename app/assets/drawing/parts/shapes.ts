@@ -77,7 +77,7 @@ const between = (a: Curve, b: Curve, share: number): Curve =>
 
 const write = (curve: Curve): string => curve.map(([x, y]) => `${x.toFixed(1)} ${y.toFixed(1)}`).join(' ');
 
-export const along = (curve: Curve): string => `M${write(curve.slice(0, 1))}C${write(curve.slice(1))}`;
+const along = (curve: Curve): string => `M${write(curve.slice(0, 1))}C${write(curve.slice(1))}`;
 
 /** Hair, water or a raked path: strands that flow side by side from one curve to another. */
 export function strands(from: Curve, to: Curve, count: number, tones: readonly Colour[]): Art {
@@ -87,10 +87,4 @@ export function strands(from: Curve, to: Curve, count: number, tones: readonly C
     const far = [...between(from, to, Math.min(1, (i + 1.06) / count))].reverse();
     return flat(`${along(near)}L${write(far.slice(0, 1))}C${write(far.slice(1))}Z`, tones[i % tones.length]!);
   }).join('');
-}
-
-export function strandLines(from: Curve, to: Curve, count: number, stroke: Colour, weight?: number): Art {
-  return Array.from({ length: count }, (_, i) =>
-    line(along(between(from, to, (i + 0.5) / count)), stroke, weight),
-  ).join('');
 }
