@@ -1,7 +1,7 @@
 import { tables } from '../app/schema';
 import type { TableName } from './records/schema';
-import { fieldId } from './testCalls';
-import { admin, member, regular, openTestServer, visitor, type Call } from './testServer';
+import { fieldId } from './testing/testCalls';
+import { admin, member, regular, openTestServer, visitor, type Call } from './testing/openTestServer';
 
 const { call, fetch, records, walk } = openTestServer();
 

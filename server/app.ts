@@ -5,9 +5,9 @@ import { databaseService } from './databaseService';
 import { demoPages } from './demo/pages';
 import { failOnPurpose, type Faults } from './dev/faults';
 import { devRoutes } from './dev/routes';
-import { browserApp, demoPictures, uploadedFiles } from './files';
-import { limitBody, LONGEST_RECORD } from './limitBody';
-import { Refusal } from './refusal';
+import { browserApp, demoPictures, uploadedFiles } from './servedFiles';
+import { limitBody, LONGEST_RECORD } from './http/limitBody';
+import { Refusal } from './http/Refusal';
 import type { Service } from './service';
 import { notificationRoutes } from './services/notifications';
 

@@ -1,9 +1,8 @@
 import { Hono } from 'hono';
 import { datasourceId } from '../app/schema';
-import type { Env } from './http';
-import { limitBody, LONGEST_RECORD } from './limitBody';
+import { limitBody, LONGEST_RECORD } from './http/limitBody';
 import { recordRoutes } from './records/routes';
-import type { Service } from './service';
+import type { Env, Service } from './service';
 import { deviceLocationRoutes } from './services/deviceLocation';
 import { LONGEST_UPLOAD, uploadRoutes } from './services/uploads';
 import { userValueRoutes } from './services/userValues';

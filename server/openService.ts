@@ -4,7 +4,7 @@ import path from 'node:path';
 import { prepareDemoData } from './demo/demoData';
 import type { Service } from './service';
 import { Sessions } from './sessions/sessions';
-import { readSettings, writeSettings } from './settings';
+import { readSettings, writeSettings } from './storage/settings';
 import { openEmbeddedDatabase } from './storage/embeddedDatabase';
 import { holdFolder } from './storage/folderLock';
 import { connectToPostgres } from './storage/postgresServer';

@@ -1,5 +1,5 @@
 import type { Outbox } from './dev/outbox';
-import type { Sessions } from './sessions/sessions';
+import type { Asker, Sessions } from './sessions/sessions';
 import type { Store } from './storage/store';
 
 /** What the routes work with. */
@@ -9,4 +9,9 @@ export interface Service {
   readonly outbox: Outbox;
   /** Where uploads lie. */
   readonly uploads: string;
+}
+
+/** Every route knows who asks. */
+export interface Env {
+  Variables: { asker: Asker };
 }

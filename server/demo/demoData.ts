@@ -1,6 +1,6 @@
 import { tables } from '../../app/schema';
 import { isPassword } from '../sessions/passwords';
-import { isSettings, readSettings, writeSettings } from '../settings';
+import { isSettings, readSettings, writeSettings } from '../storage/settings';
 import type { Change } from '../storage/change';
 import type { Store } from '../storage/store';
 import { makeDemoRows } from './demoRows';

@@ -4,7 +4,7 @@ import type { MiddlewareHandler } from 'hono';
 import type { ContentfulStatusCode } from 'hono/utils/http-status';
 
 /** The next requests that are to fail, and how. */
-interface Fault {
+export interface Fault {
   /** Any method when left out. */
   readonly method?: string;
   /** A part of the path; query keys behind a "?" must be there too. */

@@ -1,6 +1,6 @@
 import { Hono } from 'hono';
-import { readBody } from '../http';
-import { Refusal } from '../refusal';
+import { readBody } from '../http/readBody';
+import { Refusal } from '../http/Refusal';
 import type { Service } from '../service';
 import { removeUploads } from '../services/uploads';
 import type { Faults } from './faults';

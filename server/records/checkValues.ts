@@ -1,7 +1,7 @@
 import { tables } from '../../app/schema';
 import { isRecord, type PlainRecord } from '../../runner/data/pure/recordPaths';
 import type { FieldSchema, RelationFieldType } from '../../runner/definition/schema';
-import { Refusal } from '../refusal';
+import { Refusal } from '../http/Refusal';
 import { findAccount } from '../sessions/accounts';
 import type { Fields, Row } from '../storage/row';
 import type { Store } from '../storage/store';

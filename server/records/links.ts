@@ -1,4 +1,4 @@
-import { Refusal } from '../refusal';
+import { Refusal } from '../http/Refusal';
 import type { Asker } from '../sessions/sessions';
 import type { Change } from '../storage/change';
 import type { Row } from '../storage/row';

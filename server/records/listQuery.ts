@@ -1,6 +1,6 @@
 import { decodeColumnFilter, type ColumnFilter } from '../../runner/data/bindings/columnFilter';
 import type { RelationFilter } from '../../runner/data/bindings/dependency';
-import { Refusal } from '../refusal';
+import { Refusal } from '../http/Refusal';
 import type { Includes } from './reader';
 import { getField, getRelation } from './schema';
 

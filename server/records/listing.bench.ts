@@ -7,7 +7,7 @@ import { budget } from '../../tools/bench/budget';
 import { startServer } from '../start';
 import { openEmbeddedDatabase } from '../storage/embeddedDatabase';
 import { Store } from '../storage/store';
-import { testCalls } from '../testCalls';
+import { testCalls } from '../testing/testCalls';
 
 const { id: tableId, fields } = tables.クーポン;
 const dataDir = mkdtempSync(path.join(tmpdir(), 'ostrel-bench-'));

@@ -1,7 +1,7 @@
 import { tables } from '../../app/schema';
 import { encodeColumnFilter, type ColumnFilterEntry } from '../../runner/data/bindings/columnFilter';
-import { fieldId } from '../testCalls';
-import { admin, member, regular, openTestServer, visitor } from '../testServer';
+import { fieldId } from '../testing/testCalls';
+import { admin, member, regular, openTestServer, visitor } from '../testing/openTestServer';
 
 const { call, findUser, walk } = openTestServer();
 

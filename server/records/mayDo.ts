@@ -1,5 +1,5 @@
-import { Refusal } from '../refusal';
-import { rights, type Rights, type Who } from '../rights';
+import { Refusal } from '../http/Refusal';
+import { rights, type Rights, type Who } from './rights';
 import type { Asker } from '../sessions/sessions';
 import type { Fields, Row } from '../storage/row';
 import { tableNames } from './schema';

@@ -1,9 +1,9 @@
 import { Hono, type Context } from 'hono';
 import { tables } from '../../app/schema';
 import type { PlainRecord } from '../../runner/data/pure/recordPaths';
-import { readBody, type Env } from '../http';
-import { Refusal } from '../refusal';
-import type { Service } from '../service';
+import { readBody } from '../http/readBody';
+import { Refusal } from '../http/Refusal';
+import type { Env, Service } from '../service';
 import { hashPassword } from '../sessions/passwords';
 import type { Row } from '../storage/row';
 import { checkValues } from './checkValues';

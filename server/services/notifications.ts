@@ -1,8 +1,8 @@
 import { Hono } from 'hono';
 import { toText } from '../../runner/data/bindings/conditions';
 import { send } from '../dev/outbox';
-import { readBody } from '../http';
-import { Refusal } from '../refusal';
+import { readBody } from '../http/readBody';
+import { Refusal } from '../http/Refusal';
 import type { Service } from '../service';
 
 /** A table of the server's own: the devices that get push messages, each with its last user. */

@@ -2,9 +2,9 @@ import { randomUUID } from 'node:crypto';
 import { readdir, rename, rm, writeFile } from 'node:fs/promises';
 import path from 'node:path';
 import { Hono } from 'hono';
-import { readBody, type Env } from '../http';
-import { Refusal } from '../refusal';
-import type { Service } from '../service';
+import { readBody } from '../http/readBody';
+import { Refusal } from '../http/Refusal';
+import type { Env, Service } from '../service';
 
 /** The app refuses larger files before it sends them. */
 const MOST_BYTES = 50 * 1024 * 1024;

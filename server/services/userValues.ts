@@ -1,8 +1,8 @@
 import { Hono } from 'hono';
 import { isRecord, type PlainRecord } from '../../runner/data/pure/recordPaths';
-import { readBody, type Env } from '../http';
-import { Refusal } from '../refusal';
-import type { Service } from '../service';
+import { readBody } from '../http/readBody';
+import { Refusal } from '../http/Refusal';
+import type { Env, Service } from '../service';
 import type { Asker } from '../sessions/sessions';
 
 /** A table of the server's own: one record for each user who has values. */

@@ -1,11 +1,11 @@
-import { execFileSync, spawn } from 'node:child_process';
-import { once } from 'node:events';
+import { execFileSync } from 'node:child_process';
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
 import { startServer } from '../start';
-import { sessionsPath, testCalls } from '../testCalls';
-import { makeTestDatabase } from '../testDatabase';
+import { startProcess } from '../testing/startProcess';
+import { sessionsPath, testCalls } from '../testing/testCalls';
+import { makeTestDatabase } from '../testing/testDatabase';
 import { holdFolder } from './folderLock';
 
 let database: Awaited<ReturnType<typeof makeTestDatabase>>;
@@ -21,38 +21,17 @@ afterEach(async () => {
   rmSync(dataDir, { recursive: true, force: true });
 });
 
-/** The server as a process of its own, which can be killed. */
-function startProcess() {
-  const server = spawn(process.execPath, ['--import', 'tsx', 'server/main.ts'], {
-    env: { ...process.env, PORT: '0', DATA_DIR: dataDir, DATABASE_URL: database.databaseURL ?? '' },
-  });
-  const address = new Promise<string>((resolve, reject) => {
-    let output = '';
-    server.stdout.on('data', text => {
-      output += text;
-      const found = /runs on (\S+)/.exec(output)?.[1];
-      if (found) resolve(found);
-    });
-    server.stderr.on('data', text => (output += text));
-    server.on('exit', () => reject(new Error(output)));
-  });
-  address.catch(() => undefined);
-  const kill = async () => {
-    server.kill('SIGKILL');
-    await once(server, 'exit');
-  };
-  return { address, kill };
-}
+const start = () => startProcess(dataDir, database.databaseURL);
 
 test('a server killed at any moment starts again with every acknowledged write', async () => {
   // Killed while it makes its files for the first time, it begins anew.
-  const first = startProcess();
+  const first = start();
   await new Promise(resolve => setTimeout(resolve, 1500));
   await first.kill();
 
   let acknowledged = 0;
   for (const writes of [20, 30, 0]) {
-    const server = startProcess();
+    const server = start();
     const { call, records } = testCalls(await server.address);
     const [coupon] = await records('クーポン');
     expect(coupon?.利用回数).toBeGreaterThanOrEqual(acknowledged);

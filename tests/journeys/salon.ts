@@ -2,19 +2,10 @@ import { mkdirSync } from 'node:fs';
 import path from 'node:path';
 import { chromium, type Browser, type BrowserContext, type Page } from 'playwright-core';
 import { findChromium } from '../../tools/chromium';
-import type { TableName } from '../../server/records/schema';
-import { startServer } from './server';
+import { testCalls } from '../../server/testing/testCalls';
+import { startServer } from '../startServer';
 
 const pictures = path.resolve('.cache/journeys');
-
-/** A refusal for requests to come; status 0 stands for no reply at all. */
-interface Fault {
-  method: string;
-  path: string;
-  times: number;
-  status: number;
-  body?: unknown;
-}
 
 /**
  * Gives the journeys of a file a salon of their own: the real server, fresh demo data before each journey,
@@ -22,6 +13,7 @@ interface Fault {
  */
 export function openSalon() {
   let server: Awaited<ReturnType<typeof startServer>>;
+  let calls: ReturnType<typeof testCalls>;
   let browser: Browser;
   let phone: BrowserContext | undefined;
   let broken: Error[];
@@ -30,6 +22,7 @@ export function openSalon() {
     const executablePath = findChromium();
     if (!executablePath) throw new Error('Chromium is missing: "npm test" installs it or tells how.');
     server = await startServer();
+    calls = testCalls(server.address);
     browser = await chromium.launch({ executablePath });
   }, 90_000);
 
@@ -39,7 +32,7 @@ export function openSalon() {
   });
 
   beforeEach(async () => {
-    await call('POST', '/dev/reset');
+    await calls.reset();
     broken = [];
     phone = await browser.newContext({
       baseURL: server.address,
@@ -65,17 +58,6 @@ export function openSalon() {
     expect(broken).toEqual([]);
   });
 
-  async function call(method: string, place: string, body?: unknown) {
-    const reply = await fetch(server.address + place, {
-      method,
-      ...(body === undefined
-        ? {}
-        : { body: JSON.stringify(body), headers: { 'Content-Type': 'application/json' } }),
-    });
-    if (!reply.ok) throw new Error(`${method} ${place} was refused: ${reply.status} ${await reply.text()}`);
-    return reply;
-  }
-
   return {
     /** Opens the app on the phone, at its start or at the address given. */
     async open(place = '/'): Promise<Page> {
@@ -84,14 +66,6 @@ export function openSalon() {
       await page.goto(place);
       return page;
     },
-    /** The stored records of a table, their fields by name. */
-    async records(table: TableName): Promise<Readonly<Record<string, unknown>>[]> {
-      return (await call('GET', `/dev/records/${encodeURIComponent(table)}`)).json();
-    },
-    /** Push messages, mails and payments that left the server, newest last. */
-    outbox: async () => (await call('GET', '/dev/outbox')).json(),
-    async refuse(fault: Fault) {
-      await call('POST', '/dev/faults', fault);
-    },
+    records: ((...asked) => calls.records(...asked)) as typeof calls.records,
   };
 }

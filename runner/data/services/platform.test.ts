@@ -1,8 +1,7 @@
-import { runInThisContext } from 'node:vm';
 import { datasourceId, datasources, tables } from '../../../app/schema';
 import { DEFAULT_PASSWORD } from '../../../server/openService';
-import { testCalls } from '../../../server/testCalls';
-import { startServer } from '../../../tests/journeys/server';
+import { testCalls } from '../../../server/testing/testCalls';
+import { startServer } from '../../../tests/startServer';
 import { initializeStore } from '../appStore';
 import { encodeColumnFilter } from '../bindings/columnFilter';
 import { getPayload } from '../pure/sessionToken';
@@ -39,8 +38,6 @@ let db: string;
 let store: AppStore;
 
 beforeAll(async () => {
-  // The phone's test environment has no network of its own.
-  globalThis.fetch = runInThisContext('fetch') as typeof globalThis.fetch;
   server = await startServer();
   calls = testCalls(server.address);
   db = `${server.address}/db`;
@@ -50,7 +47,7 @@ afterAll(() => server.stop());
 
 beforeEach(async () => {
   jest.spyOn(console, 'log').mockImplementation();
-  await calls.request('POST', '/dev/reset');
+  await calls.reset();
   store = initializeStore(testDevice());
 });
 

@@ -1,6 +1,6 @@
 import { createServer, type IncomingMessage } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import { runInThisContext } from 'node:vm';
+import { openNetwork } from './openNetwork';
 
 export interface Asked {
   readonly method: string;
@@ -15,8 +15,7 @@ export type Answer = { readonly status?: number; readonly body?: unknown } | nul
 
 /** A service for tests over a real port. It answers as told and remembers what it was asked. */
 export async function startService(answer: (asked: Asked) => Answer | Promise<Answer>) {
-  // The phone's test environment has no network of its own.
-  globalThis.fetch = runInThisContext('fetch') as typeof fetch;
+  openNetwork();
   const asked: Asked[] = [];
   const server = createServer((incoming, outgoing) => {
     void (async () => {

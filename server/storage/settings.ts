@@ -1,7 +1,7 @@
 import { randomBytes } from 'node:crypto';
-import type { Change } from './storage/change';
-import type { Row } from './storage/row';
-import type { Store } from './storage/store';
+import type { Change } from './change';
+import type { Row } from './row';
+import type { Store } from './store';
 
 /** A table of the server's own, with one record. */
 const TABLE = 'settings';

@@ -1,5 +1,5 @@
 import { bodyLimit } from 'hono/body-limit';
-import { Refusal } from './refusal';
+import { Refusal } from './Refusal';
 
 /** Form values and texts stay far below this. */
 export const LONGEST_RECORD = 1_000_000;

@@ -1,12 +1,6 @@
 import type { Context } from 'hono';
-import { isRecord, type PlainRecord } from '../runner/data/pure/recordPaths';
-import { Refusal } from './refusal';
-import type { Asker } from './sessions/sessions';
-
-/** Every route knows who asks. */
-export interface Env {
-  Variables: { asker: Asker };
-}
+import { isRecord, type PlainRecord } from '../../runner/data/pure/recordPaths';
+import { Refusal } from './Refusal';
 
 /** The record that a request carries; none counts as an empty one. */
 export async function readBody({ req }: Context): Promise<PlainRecord> {

@@ -1,5 +1,5 @@
-import { tables } from '../app/schema';
-import { admin, member, openTestServer, visitor } from './testServer';
+import { tables } from '../../app/schema';
+import { admin, member, openTestServer, visitor } from '../testing/openTestServer';
 
 const { call, fetch, findUser, logIn, walk } = openTestServer();
 

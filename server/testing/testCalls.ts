@@ -1,7 +1,9 @@
-import { datasourceId, tables } from '../app/schema';
-import { isTableName } from './dev/namedRecords';
-import { getField, type TableName } from './records/schema';
-import { DEFAULT_PASSWORD } from './openService';
+import { datasourceId, tables } from '../../app/schema';
+import type { Fault } from '../dev/faults';
+import { isTableName } from '../dev/namedRecords';
+import type { Outbox } from '../dev/outbox';
+import { DEFAULT_PASSWORD } from '../openService';
+import { getField, type TableName } from '../records/schema';
 
 type Named = Readonly<Record<string, unknown>> & { readonly id: number };
 
@@ -34,8 +36,15 @@ export function testCalls(address: string) {
     };
   }
 
+  async function develop(method: string, path: string, body?: unknown): Promise<unknown> {
+    const reply = await request(method, `/dev/${path}`, body);
+    if (reply.status < 300) return reply.body;
+    throw new Error(`${method} /dev/${path} was refused: ${reply.status} ${String(reply.body)}`);
+  }
+
+  /** The stored records of a table. */
   const records = async (table: TableName) =>
-    (await request('GET', `/dev/records/${encodeURIComponent(table)}`)).body as Named[];
+    (await develop('GET', `records/${encodeURIComponent(table)}`)) as Named[];
 
   async function findId(table: TableName, text: string): Promise<number> {
     const found = (await records(table)).find(record => Object.values(record).includes(text));
@@ -84,7 +93,18 @@ export function testCalls(address: string) {
     return { ...reply, body: withNames(reply.body) };
   }
 
-  return { call, logIn, request, records };
+  return {
+    call,
+    logIn,
+    request,
+    records,
+    /** Brings fresh demo data. */
+    reset: () => develop('POST', 'reset'),
+    /** The next matching requests, or so many, are refused; status 0 stands for no reply at all. */
+    refuse: (fault: Pick<Fault, 'path'> & Partial<Fault>) => develop('POST', 'faults', fault),
+    /** Push messages, mails and payments that left the server, newest last. */
+    outbox: async () => (await develop('GET', 'outbox')) as Outbox,
+  };
 }
 
 /** The same with the names of fields in the place of their ids. */

@@ -1,5 +1,5 @@
-import { tables } from '../app/schema';
-import type { TableName } from './records/schema';
+import { tables } from '../../app/schema';
+import type { TableName } from './schema';
 
 export type Who = 'everybody' | 'members' | 'owner' | 'administrators';
 
