@@ -2,39 +2,42 @@ const path = require('node:path');
 
 const root = path.resolve(__dirname, '../..');
 
-const contracts = ['runner/definition', 'runner/device/contracts'];
-const drawing = [
-  'icons',
-  'runner/{definition,data,device,layout,branding,context,views,navigation,screen,objects}',
-];
-
 /**
  * What the files of a folder may import besides their own folder. The first row that fits a file counts;
  * a file that fits none may import anything. `*` stands for one name, `**` for any part of a path.
  */
 const house = Object.entries({
   '**.{test,bench}': ['**'],
-  'app/schema': ['authoring', 'runner/definition'],
+  'app/schema/': ['authoring', 'runner/definition'],
   'app/screens/*/': ['authoring', 'app/schema', 'app/settings', 'app/screens/shared'],
-  'app/': ['authoring', 'runner', 'kits'],
+  'app/': ['authoring', 'kits', 'runner/{RunnerWrapper,definition,device,data}'],
   'authoring/': ['icons', 'runner/definition', 'kits/**manifest'],
   'icons/': [],
   'runner/definition/': [],
   'runner/device/': [],
   'runner/data/pure/': ['runner/definition'],
-  'runner/data/store/': [...contracts, 'runner/data/pure'],
-  'runner/data/bindings/': [...contracts, 'runner/data/{pure,store}'],
-  'runner/data/services/': [...contracts, 'runner/data/{pure,store,bindings}'],
-  'runner/data/actions/': [...contracts, 'runner/data/{pure,store,bindings,services}'],
+  'runner/data/store/': ['runner/definition', 'runner/device/contracts', 'runner/data/pure'],
+  'runner/data/bindings/': ['runner/definition', 'runner/data/{pure,store}'],
+  'runner/data/services/': [
+    'runner/definition',
+    'runner/device/contracts',
+    'runner/data/{pure,store,bindings}',
+  ],
+  'runner/data/actions/': ['runner/definition', 'runner/data/{pure,store,bindings,services}'],
   'runner/data/': ['runner/{definition,device}'],
-  'runner/layout/': ['runner/definition'],
-  'runner/context/': ['runner/{definition,device,data}'],
-  'runner/{navigation,screen,objects}/': drawing,
-  'runner/lib/components/*/': [...drawing, 'runner/lib'],
-  'runner/': ['icons'],
+  'runner/{branding,layout}/': ['runner/definition'],
+  'runner/context/': ['runner/{definition,data}'],
+  'runner/views/': ['icons', 'runner/{definition,device,data,branding,context}'],
+  'runner/objects/': ['runner/{definition,device,data,branding,layout,context,views}'],
+  'runner/lib/': ['icons', 'runner/{definition,device,data,branding,layout,context,views,objects}'],
+  'runner/screen/': ['runner/{definition,device,data,branding,layout,context,objects}'],
+  'runner/navigation/': ['runner/{definition,device,data,context,views,screen}'],
+  'runner/': [],
   'kits/examples/': ['kits', 'runner/{definition,branding}'],
   'kits/*/': ['icons', 'runner/definition/kit', 'kits/shared'],
+  'kits/': ['runner/definition/kit'],
   'server/': ['app/schema', 'runner/definition', 'runner/data/{pure,bindings}'],
+  'tools/': [],
 });
 
 /** The part of the path that fits the pattern. */
