@@ -10,6 +10,7 @@ const sources = [
   'app',
   'authoring',
   'icons',
+  'pictures',
   'kits',
   'runner',
   'index.ts',

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
-import { Picture } from '../../shared/Picture';
+import { Picture } from '../../../pictures/Picture';
 import { BarIcon } from './BarIcon';
 import { barShadow } from './barShadow';
 import { BarTitle } from './BarTitle';

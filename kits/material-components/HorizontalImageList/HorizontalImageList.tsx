@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { cardLook } from '../../shared/cardLook';
-import { Picture } from '../../shared/Picture';
+import { Picture } from '../../../pictures/Picture';
 import { readable } from '../../shared/readable';
 import { Tappable } from '../../shared/Tappable';
 import { ListFrame } from '../list/ListFrame';

@@ -1,7 +1,7 @@
-import { Dimensions, PixelRatio } from 'react-native';
+import { Dimensions } from 'react-native';
+import { inDrawnSize, type DrawnSize } from '../../../../pictures/inDrawnSize';
 import type { BaseProps } from '../../../context/baseProps';
 import { useBoundValue } from '../../../context/useBoundValue';
-import type { ResolvedImage } from '../../../definition/kit';
 import { isTappable } from '../../../objects/ActionWrapper';
 import { SectionObject } from '../../../objects/SectionObject';
 import { getPicture } from './getPicture';
@@ -16,7 +16,7 @@ export function ImageObject(props: BaseProps<'image'>) {
     <PictureView
       // Another picture fades in anew.
       key={typeof picture.source === 'number' ? picture.source : picture.source.uri}
-      source={inDrawnSize(picture.source, props)}
+      source={inDrawnSize(picture.source, sizeOf(props))}
       blurHash={picture.blurHash}
       resizeMode={imageResize}
       name={isTappable(object) ? undefined : accessibleName}
@@ -25,12 +25,13 @@ export function ImageObject(props: BaseProps<'image'>) {
   return <SectionObject {...props} background={background} />;
 }
 
-/** Only the upload host makes pictures to measure; its addresses carry "orient". */
-function inDrawnSize(source: ResolvedImage, { object, component }: BaseProps<'image'>): ResolvedImage {
-  if (typeof source === 'number' || !String(source.uri).endsWith('?orient')) return source;
+function sizeOf({ object, component }: BaseProps<'image'>): DrawnSize {
   const { width, height, imageResize = 'cover' } = object.attributes;
   const isFixed = object.responsivity.horizontalScaling === 'FIXED';
-  const drawnWidth = isFixed ? width : Math.ceil((width * Dimensions.get('window').width) / component.width);
-  const fit = imageResize === 'cover' ? '&fit=crop' : '';
-  return { uri: `${source.uri}&w=${drawnWidth}&h=${Math.ceil(height)}&dpr=${PixelRatio.get()}${fit}` };
+  const drawnWidth = isFixed ? width : (width * Dimensions.get('window').width) / component.width;
+  return {
+    w: Math.ceil(drawnWidth),
+    h: Math.ceil(height),
+    ...(imageResize === 'cover' && { fit: 'crop' }),
+  };
 }

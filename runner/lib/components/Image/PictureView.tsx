@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { Image, StyleSheet, type ImageResizeMode } from 'react-native';
+import { StyleSheet, type ImageResizeMode } from 'react-native';
+import { Picture } from '../../../../pictures/Picture';
 import { useRunnerContext } from '../../../context/RunnerContextLayer';
 import { addImageLoaded, isImageLoaded } from '../../../data/store/images';
 import type { ResolvedImage } from '../../../definition/kit';
@@ -25,13 +26,12 @@ export function PictureView({ source, blurHash, resizeMode, name }: Props) {
   const [isLoaded, setLoaded] = useState(false);
   return (
     <>
-      <Image
+      <Picture
         source={source}
         resizeMode={resizeMode}
         style={styles.filling}
-        accessible={name !== undefined}
-        aria-label={name}
-        onLoad={hasPreview ? () => setLoaded(true) : undefined}
+        name={name}
+        onLoad={() => setLoaded(true)}
       />
       {hasPreview && (
         <Moving

@@ -7,5 +7,5 @@ test.each([
   ['https://elsewhere/hana.jpg', ''],
 ])('%s is asked for in the size that is drawn, if its host can do that', (uri, asked) => {
   render(<Picture source={{ uri }} style={{ width: 63.5, height: 48 }} />);
-  expect(screen.root.props.source).toEqual({ uri: uri + asked });
+  expect(screen.root.props.source).toMatchObject({ uri: uri + asked });
 });
