@@ -1,6 +1,6 @@
 import { initializeStore } from '../../runner/data/appStore';
 import { decodeColumnFilter } from '../../runner/data/bindings/columnFilter';
-import { getDependencies } from '../../runner/data/bindings/dependencies';
+import { getDependencies } from '../../runner/data/bindings/dependencies/getDependencies';
 import { setAuthToken } from '../../runner/data/store/auth';
 import { testDevice } from '../../runner/data/testing/device';
 import { sessionTokenOf } from '../../runner/data/testing/sessionTokenOf';

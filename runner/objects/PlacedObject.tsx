@@ -3,10 +3,10 @@ import { useLayoutGuides } from '../context/layoutGuides';
 import { useRunnerContext } from '../context/RunnerContextLayer';
 import type { LayoutObject } from '../definition/object';
 import { drawObject, type DrawnInstance } from './drawObject';
-import { Frame, MeasuredFrame } from './Frame';
-import { flowStyle, placeStyle } from './placeStyle';
-import { useScreenPlan } from './screenPlan';
-import { usePlace } from './usePlace';
+import { Frame, MeasuredFrame } from './placing/Frame';
+import { flowStyle, placeStyle } from './placing/placeStyle';
+import { useScreenPlan } from './placing/screenPlan';
+import { usePlace } from './placing/usePlace';
 
 interface Props {
   readonly instance: DrawnInstance;

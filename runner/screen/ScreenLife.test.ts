@@ -1,4 +1,4 @@
-import type { FetchDependency } from '../data/bindings/dependency';
+import type { FetchDependency } from '../data/bindings/dependencies/dependency';
 import type { Reply } from '../data/pure/reply';
 import { ScreenLife, type RowRange } from './ScreenLife';
 

@@ -1,4 +1,4 @@
-import { PAGE_SIZE, type FetchDependency } from '../data/bindings/dependency';
+import { PAGE_SIZE, type FetchDependency } from '../data/bindings/dependencies/dependency';
 import { isPassing, type Failure, type Reply } from '../data/pure/reply';
 import { scheduleRecurringTask, scheduleTask } from './schedule';
 

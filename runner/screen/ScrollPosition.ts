@@ -1,6 +1,6 @@
 import type { RefObject } from 'react';
 import { Dimensions, type ScrollView } from 'react-native';
-import { ScrollWindow } from '../objects/ScrollWindow';
+import { ScrollWindow } from '../objects/placing/ScrollWindow';
 
 /** So near to its end the content counts as read through. */
 const END_ZONE = 20;

@@ -1,5 +1,5 @@
 import type { ActionContext } from '../data/actions/context';
-import type { FetchDependency } from '../data/bindings/dependency';
+import type { FetchDependency } from '../data/bindings/dependencies/dependency';
 import type { Reply } from '../data/pure/reply';
 import { fetch } from '../data/services/records';
 import type { ScreenComponent } from '../definition/screen';

@@ -1,5 +1,5 @@
 import { decodeColumnFilter, type ColumnFilter } from '../../runner/data/bindings/columnFilter';
-import type { RelationFilter } from '../../runner/data/bindings/dependency';
+import type { RelationFilter } from '../../runner/data/bindings/dependencies/dependency';
 import { Refusal } from '../http/Refusal';
 import type { Includes } from './reader';
 import { getField, getRelation } from './schema';

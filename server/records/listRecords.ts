@@ -4,7 +4,7 @@ import {
   type ColumnFilterEntry,
 } from '../../runner/data/bindings/columnFilter';
 import type { ComparedType } from '../../runner/data/bindings/conditions';
-import type { RelationFilter } from '../../runner/data/bindings/dependency';
+import type { RelationFilter } from '../../runner/data/bindings/dependencies/dependency';
 import type { Row } from '../storage/row';
 import type { ListQuery } from './listQuery';
 import type { Reader } from './reader';

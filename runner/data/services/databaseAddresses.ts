@@ -1,6 +1,6 @@
 import type { RecordId } from '../../definition/record';
 import type { ApiCollection, ApiDatasource, ApiEndpoint } from '../../definition/schema';
-import type { RelationFilter } from '../bindings/dependency';
+import type { RelationFilter } from '../bindings/dependencies/dependency';
 import { encodeQuery, encodeSegment, joinURL, parametrizeURL } from '../pure/addresses';
 import { getCollectionOf, getEndpoint } from '../pure/apiCollections';
 import type { PlainRecord } from '../pure/recordPaths';

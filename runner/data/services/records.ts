@@ -1,6 +1,6 @@
 import type { RecordId, StoredRecord } from '../../definition/record';
 import type { BindingEvalContext } from '../bindings/context';
-import type { FetchRequest } from '../bindings/dependency';
+import type { FetchRequest } from '../bindings/dependencies/dependency';
 import { isExternalCollection, resolveAuth, resolveEndpoints } from '../bindings/externalCollections';
 import { getEndpoint } from '../pure/apiCollections';
 import type { PlainRecord } from '../pure/recordPaths';

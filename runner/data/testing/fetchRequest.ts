@@ -1,4 +1,4 @@
-import type { FetchRequest } from '../bindings/dependency';
+import type { FetchRequest } from '../bindings/dependencies/dependency';
 
 /** Asks for the first 20 records of a table, for the binding "list". */
 export const fetchRequest = (changes: Partial<FetchRequest> = {}): FetchRequest => ({

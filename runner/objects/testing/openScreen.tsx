@@ -12,8 +12,8 @@ import type { ObjectType } from '../../definition/object';
 import type { ScreenComponent } from '../../definition/screen';
 import { drawnClasses } from '../classes';
 import { ObjectRenderer } from '../ObjectRenderer';
-import { ScreenLayout } from '../ScreenLayout';
-import { ScrollWindow } from '../ScrollWindow';
+import { ScreenLayout } from '../placing/ScreenLayout';
+import { ScrollWindow } from '../placing/ScrollWindow';
 
 export interface Options {
   readonly context?: Partial<RunnerContext>;

@@ -2,7 +2,7 @@ import { useCallback } from 'react';
 import { useRunnerContext } from '../../../context/RunnerContextLayer';
 import { getScreenPushTree } from '../../../data/store/pushTreeMap';
 import { distanceFromTop } from '../../../layout/screenDesign';
-import { useScreenPlan } from '../../../objects/screenPlan';
+import { useScreenPlan } from '../../../objects/placing/screenPlan';
 
 /** Stays free above the place that is scrolled to; the screen's bars lie there. */
 const ABOVE = 112;

@@ -3,7 +3,7 @@ import type { NearWindow } from '../../../definition/kit';
 import { distanceFromTop } from '../../../layout/screenDesign';
 import { useRunnerContext } from '../../../context/RunnerContextLayer';
 import { getScreenPushTree } from '../../../data/store/pushTreeMap';
-import { useScreenPlan } from '../../../objects/screenPlan';
+import { useScreenPlan } from '../../../objects/placing/screenPlan';
 
 /** Which stretch of an object's own height is on show or nearly so; absent within rows, where all of it is drawn. */
 export function useNearWindow(pushId: string): NearWindow | undefined {

@@ -4,7 +4,7 @@ import type { BaseProps } from '../../../context/baseProps';
 import { useRunnerContext } from '../../../context/RunnerContextLayer';
 import type { StoredRecord } from '../../../definition/record';
 import { getRowPushId } from '../../../layout/pushIds';
-import { useRowsNearWindow } from '../../../objects/useRowsNearWindow';
+import { useRowsNearWindow } from '../../../objects/placing/useRowsNearWindow';
 import { usePages } from '../paged/usePages';
 import { PAGE_BUTTONS_HEIGHT, PageButtons } from './PageButtons';
 import { Row } from './Row';

@@ -5,7 +5,7 @@ import { RunnerContextLayer, useRunnerContext } from '../../../context/RunnerCon
 import type { LayoutObjectOf } from '../../../definition/object';
 import type { Place } from '../../../definition/place';
 import { ActionWrapper } from '../../../objects/ActionWrapper';
-import { Frame } from '../../../objects/Frame';
+import { Frame } from '../../../objects/placing/Frame';
 import { rowScope } from './rowScope';
 
 /** A row has a place where the screen lays out its objects; else the rows follow one another. */

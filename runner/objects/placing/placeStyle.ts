@@ -1,8 +1,8 @@
 import type { ViewStyle } from 'react-native';
-import type { LayoutObject } from '../definition/object';
-import type { Place } from '../definition/place';
-import type { DesignNode } from '../layout/screenDesign';
-import { onceForEach } from './onceForEach';
+import type { LayoutObject } from '../../definition/object';
+import type { Place } from '../../definition/place';
+import type { DesignNode } from '../../layout/screenDesign';
+import { onceForEach } from '../onceForEach';
 
 /** Where an object stands that the screen doesn't lay out. */
 export const flowStyle = ({ layout, attributes }: LayoutObject) =>

@@ -1,5 +1,5 @@
 import { createContext, useContext } from 'react';
-import type { ScreenDesign } from '../layout/screenDesign';
+import type { ScreenDesign } from '../../layout/screenDesign';
 import type { ScreenPlaces } from './ScreenPlaces';
 import type { ScrollWindow } from './ScrollWindow';
 

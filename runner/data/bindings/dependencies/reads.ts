@@ -4,11 +4,11 @@ import type {
   BindingSource,
   ListOptions,
   SortSpec,
-} from '../../definition/binding';
-import type { ScreenComponent } from '../../definition/screen';
-import { getActionSources } from './actionSources';
-import { getFilterGroups } from './filters';
-import { getParts, isBinding } from './sources';
+} from '../../../definition/binding';
+import type { ScreenComponent } from '../../../definition/screen';
+import { getActionSources } from '../actionSources';
+import { getFilterGroups } from '../filters';
+import { getParts, isBinding } from '../sources';
 
 /** One source whose records a screen needs. */
 export interface Read {

@@ -1,6 +1,6 @@
-import type { LayoutObject } from '../definition/object';
-import { getScreenDesign } from '../layout/screenDesign';
-import { objectOf, screenOf } from '../layout/testing/screenOf';
+import type { LayoutObject } from '../../definition/object';
+import { getScreenDesign } from '../../layout/screenDesign';
+import { objectOf, screenOf } from '../../layout/testing/screenOf';
 import { placeStyle } from './placeStyle';
 
 const bar = (layout: LayoutObject['layout']) =>

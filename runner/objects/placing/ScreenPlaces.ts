@@ -1,10 +1,10 @@
 import equal from 'fast-deep-equal';
-import type { AppStore } from '../data/store/dispatch';
-import { getScreenPushTree, setScreenPushTree } from '../data/store/pushTreeMap';
-import type { Place, Places, Report } from '../definition/place';
-import type { RecordId } from '../definition/record';
-import type { ScreenDesign } from '../layout/screenDesign';
-import { solveLayout } from '../layout/solveLayout';
+import type { AppStore } from '../../data/store/dispatch';
+import { getScreenPushTree, setScreenPushTree } from '../../data/store/pushTreeMap';
+import type { Place, Places, Report } from '../../definition/place';
+import type { RecordId } from '../../definition/record';
+import type { ScreenDesign } from '../../layout/screenDesign';
+import { solveLayout } from '../../layout/solveLayout';
 
 /** What counts for an instance that has told nothing. */
 const silent: Report = { visible: true };

@@ -1,7 +1,7 @@
-import type { ActionItem } from '../../definition/action';
-import type { Binding, ListOptions } from '../../definition/binding';
-import { decodeColumnFilter } from './columnFilter';
-import { getDependencies } from './dependencies';
+import type { ActionItem } from '../../../definition/action';
+import type { Binding, ListOptions } from '../../../definition/binding';
+import { decodeColumnFilter } from '../columnFilter';
+import { getDependencies } from './getDependencies';
 import type { FetchDependency } from './dependency';
 import { getInputDependencies, getInputsDifferent } from './inputDependencies';
 import {
@@ -18,7 +18,7 @@ import {
   rowOf,
   screenWith,
   stateWith,
-} from '../testing/salon';
+} from '../../testing/salon';
 
 const state = stateWith({
   userId: 7,

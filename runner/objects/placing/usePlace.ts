@@ -1,5 +1,5 @@
 import { useCallback, useSyncExternalStore } from 'react';
-import type { Place } from '../definition/place';
+import type { Place } from '../../definition/place';
 import { useScreenPlan } from './screenPlan';
 
 /** Where a drawn instance stands; undefined before the first layout and outside of any. */

@@ -1,11 +1,11 @@
 import { useMemo, useSyncExternalStore } from 'react';
 import { useSelector } from 'react-redux';
-import { useRunnerContext } from '../context/RunnerContextLayer';
-import { getScreenPushTree } from '../data/store/pushTreeMap';
-import type { StoreState } from '../data/store/state';
-import type { StoredRecord } from '../definition/record';
-import { getRowPushId } from '../layout/pushIds';
-import { distanceFromTop } from '../layout/screenDesign';
+import { useRunnerContext } from '../../context/RunnerContextLayer';
+import { getScreenPushTree } from '../../data/store/pushTreeMap';
+import type { StoreState } from '../../data/store/state';
+import type { StoredRecord } from '../../definition/record';
+import { getRowPushId } from '../../layout/pushIds';
+import { distanceFromTop } from '../../layout/screenDesign';
 import { useScreenPlan } from './screenPlan';
 
 interface PlacedRow {

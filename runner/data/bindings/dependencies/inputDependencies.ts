@@ -1,7 +1,7 @@
-import type { Binding } from '../../definition/binding';
-import type { ScreenComponent } from '../../definition/screen';
-import type { PlainRecord } from '../pure/recordPaths';
-import { findSources } from './search';
+import type { Binding } from '../../../definition/binding';
+import type { ScreenComponent } from '../../../definition/screen';
+import type { PlainRecord } from '../../pure/recordPaths';
+import { findSources } from '../search';
 
 const known = new WeakMap<ScreenComponent, readonly string[]>();
 

@@ -1,16 +1,16 @@
-import type { ListOptions } from '../../definition/binding';
-import type { RecordId } from '../../definition/record';
-import type { ScreenComponent } from '../../definition/screen';
-import { encodeBase64 } from '../pure/base64';
-import type { StoreState } from '../store/state';
-import type { BindingEvalContext } from './context';
+import type { ListOptions } from '../../../definition/binding';
+import type { RecordId } from '../../../definition/record';
+import type { ScreenComponent } from '../../../definition/screen';
+import { encodeBase64 } from '../../pure/base64';
+import type { StoreState } from '../../store/state';
+import type { BindingEvalContext } from '../context';
 import type { FetchDependency, RelationFilter } from './dependency';
-import { startEvaluation } from './evaluate';
-import type { Evaluation } from './evaluation';
-import { getExternalCollectionBindings, isExternalCollection } from './externalCollections';
-import { getLimit, getSortReference, isFilterOpen } from './filters';
+import { startEvaluation } from '../evaluate';
+import type { Evaluation } from '../evaluation';
+import { getExternalCollectionBindings, isExternalCollection } from '../externalCollections';
+import { getLimit, getSortReference, isFilterOpen } from '../filters';
 import { getRecordNeeds, toRecordNeeds, type RecordNeed } from './recordNeeds';
-import { getSelectedId } from './selectors';
+import { getSelectedId } from '../selectors';
 import { buildColumnFilter } from './sentFilter';
 
 /** The requests that bring everything the screen's objects show and its actions read. */

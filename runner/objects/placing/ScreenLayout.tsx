@@ -1,9 +1,9 @@
 import { useLayoutEffect, useMemo, useState, type ReactNode } from 'react';
 import { useWindowDimensions } from 'react-native';
-import { RunnerContextLayer, useRunnerContext } from '../context/RunnerContextLayer';
-import { getDeviceType } from '../data/pure/deviceType';
-import type { ScreenComponent } from '../definition/screen';
-import { getScreenDesign } from '../layout/screenDesign';
+import { RunnerContextLayer, useRunnerContext } from '../../context/RunnerContextLayer';
+import { getDeviceType } from '../../data/pure/deviceType';
+import type { ScreenComponent } from '../../definition/screen';
+import { getScreenDesign } from '../../layout/screenDesign';
 import { ScreenPlaces } from './ScreenPlaces';
 import { ScreenPlanProvider } from './screenPlan';
 import type { ScrollWindow } from './ScrollWindow';

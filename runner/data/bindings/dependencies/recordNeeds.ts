@@ -4,11 +4,11 @@ import type {
   BindingSource,
   DataSource,
   ParamSource,
-} from '../../definition/binding';
-import type { ScreenComponent } from '../../definition/screen';
-import { getFilterGroups } from './filters';
+} from '../../../definition/binding';
+import type { ScreenComponent } from '../../../definition/screen';
+import { getFilterGroups } from '../filters';
 import { getReads, type Read } from './reads';
-import { isAggregate, isBinding, isFetchedBySelector, isRelation, type ListSource } from './sources';
+import { isAggregate, isBinding, isFetchedBySelector, isRelation, type ListSource } from '../sources';
 
 /** Records that a screen must have fetched, as far as its definition alone tells. */
 export interface RecordNeed {

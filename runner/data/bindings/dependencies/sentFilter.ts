@@ -1,10 +1,10 @@
-import type { FilterCondition, ListFilter } from '../../definition/binding';
-import { asKilometers } from '../pure/distance';
-import { parseStringToNumber } from '../pure/numbers';
-import { isRecord } from '../pure/recordPaths';
-import { encodeColumnFilter, type ColumnFilterEntry } from './columnFilter';
-import type { Evaluation } from './evaluation';
-import { getFilterGroups, getKnownConditions, type KnownCondition } from './filters';
+import type { FilterCondition, ListFilter } from '../../../definition/binding';
+import { asKilometers } from '../../pure/distance';
+import { parseStringToNumber } from '../../pure/numbers';
+import { isRecord } from '../../pure/recordPaths';
+import { encodeColumnFilter, type ColumnFilterEntry } from '../columnFilter';
+import type { Evaluation } from '../evaluation';
+import { getFilterGroups, getKnownConditions, type KnownCondition } from '../filters';
 
 interface SentFilter {
   readonly text: string;

@@ -1,6 +1,6 @@
-import type { RouteParams } from '../../definition/action';
-import type { RecordId } from '../../definition/record';
-import type { Datasource } from '../../definition/schema';
+import type { RouteParams } from '../../../definition/action';
+import type { RecordId } from '../../../definition/record';
+import type { Datasource } from '../../../definition/schema';
 
 /** A paged list comes in pages of so many records. */
 export const PAGE_SIZE = 20;
