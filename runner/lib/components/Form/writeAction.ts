@@ -5,7 +5,6 @@ import type { StoreState } from '../../../data/store/state';
 import type { ActionItem } from '../../../definition/action';
 import type { RecordId } from '../../../definition/record';
 import { EMAIL, getFieldKey, USERNAME, type FormObject } from './fields';
-import { getId } from './getId';
 
 /** What is typed, by field id, as it is sent. */
 export function readTyped(state: StoreState, form: FormObject, runner: RunnerContext): ActionValues {
@@ -31,6 +30,9 @@ export const readHidden = (state: StoreState, form: FormObject, runner: RunnerCo
       getActionSourceValue(state, value, runner),
     ]),
   );
+
+/** Names the write of one submit. */
+const getId = (): string => `${Date.now()}-${Math.round(Math.random() * 100_000)}`;
 
 /** The action by which the form creates or changes its record, or lets the member in. */
 export function writeAction({ attributes }: FormObject, objectId: RecordId | undefined): ActionItem {
