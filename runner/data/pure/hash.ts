@@ -13,12 +13,3 @@ export function hashObject(record: PlainRecord = {}): string {
 
 const sortMembers = (_: string, value: unknown) =>
   isRecord(value) ? Object.fromEntries(Object.entries(value).sort(([a], [b]) => (a < b ? -1 : 1))) : value;
-
-/** Both hold the same members with identical values; works for records and lists. */
-export function shallowEqual(a: object, b: object): boolean {
-  const keys = Object.keys(a);
-  return (
-    keys.length === Object.keys(b).length &&
-    keys.every(key => Object.hasOwn(b, key) && Object.is((a as PlainRecord)[key], (b as PlainRecord)[key]))
-  );
-}

@@ -3,7 +3,8 @@ import type { AggregateType } from '../../definition/binding';
 import type { RecordId, StoredRecord } from '../../definition/record';
 import type { Datasource } from '../../definition/schema';
 import { getCollectionOf, getEndpoint, getRecordKey } from '../pure/apiCollections';
-import { hashObject, shallowEqual } from '../pure/hash';
+import { hashObject } from '../pure/hash';
+import { keepSame } from '../pure/lists';
 import { deepGet, isRecord } from '../pure/recordPaths';
 import { getErrorMessage, isPassing } from '../pure/reply';
 import type { Fulfilled, Rejected } from './dispatch';
@@ -133,18 +134,18 @@ function identified(
 function mergeList(state: DataState, meta: FetchMeta, records: readonly StoredRecord[]): DataState {
   const tableId = tableOf(meta);
   const key = hashObject(meta.routeParams);
-  const collections = { ...state.collections };
+  const changed: Record<string, DataState['collections'][string]> = {};
   for (const bindingId of meta.bindingId) {
-    const entries = collections[bindingId];
+    const entries = state.collections[bindingId];
     const held = entries?.[key];
-    const ids = [...(held?.ids.slice(0, meta.offset ?? 0) ?? []), ...records.map(({ id }) => id)];
-    if (held && shallowEqual(held.ids, ids)) continue;
-    collections[bindingId] = { ...entries, [key]: { tableId, ids, isAggregate: areAggregates(ids) } };
+    const before = held?.ids.slice(0, meta.offset ?? 0) ?? [];
+    const ids = keepSame(held?.ids, [...before, ...records.map(({ id }) => id)]);
+    if (ids === held?.ids) continue;
+    changed[bindingId] = { ...entries, [key]: { tableId, ids, isAggregate: areAggregates(ids) } };
   }
   const tables = fileRecords(state.tables, tableId, records);
-  return shallowEqual(collections, state.collections)
-    ? withTables(state, tables)
-    : { ...state, tables, collections };
+  if (Object.keys(changed).length === 0) return withTables(state, tables);
+  return { ...state, tables, collections: { ...state.collections, ...changed } };
 }
 
 const aggregates: readonly string[] = [
@@ -217,7 +218,7 @@ export function getCollection(
   if (before?.table === table) return before.records;
   // A new record moves others on to the next page, which then brings them once more.
   const found = [...new Set(entry.ids)].flatMap(id => table[id] ?? []);
-  const records = before && shallowEqual(before.records, found) ? before.records : found;
+  const records = keepSame(before?.records, found);
   shownBefore.set(entry, { table, records });
   return records;
 }
