@@ -18,7 +18,7 @@ export interface RunnerContext extends ActionContext {
   readonly screenKey: string;
   /** The screen fetches all its data again. */
   readonly setDirty: () => void;
-  /** Calls each time the screen has fetched its data, the first time too. Returns how to stop. */
+  /** Calls as soon as the screen has its data, and each time it has fetched it again. Returns how to stop. */
   readonly whenLoaded: (listener: () => void) => () => void;
   /** Whose form of the objects is drawn. */
   readonly activeDevice: DeviceClass;

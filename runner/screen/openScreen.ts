@@ -27,11 +27,13 @@ export function openScreen(
   view: Pick<ScreenWork, 'onLoaded' | 'isNearEnd'>,
 ) {
   const followers = new Set<() => void>();
+  let isLoaded = false;
   const context: RunnerContext = {
     ...outer,
     setDirty: () => life.renew(),
     whenLoaded: listener => {
       followers.add(listener);
+      if (isLoaded) listener();
       return () => followers.delete(listener);
     },
   };
@@ -41,6 +43,7 @@ export function openScreen(
     ...view,
 
     onLoaded() {
+      isLoaded = true;
       view.onLoaded();
       followers.forEach(tell => tell());
     },

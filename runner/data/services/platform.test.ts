@@ -6,7 +6,7 @@ import { initializeStore } from '../appStore';
 import { encodeColumnFilter } from '../bindings/columnFilter';
 import { getPayload } from '../pure/sessionToken';
 import { getAuthToken, logout } from '../store/auth';
-import { getCollection, getItemById, getNextPageOffset } from '../store/data';
+import { getCollection, getItemById } from '../store/data';
 import type { AppStore } from '../store/dispatch';
 import { getValue } from '../store/formInputs';
 import { getCurrentLocation } from '../store/location';
@@ -80,7 +80,7 @@ test('a filtered, sorted list comes in two pages, with the shops that its rows s
   expect(shown()).toBeNull();
   await store.dispatch(fetch(db, request));
   expect(shown()).toHaveLength(20);
-  await store.dispatch(fetch(db, { ...request, offset: getNextPageOffset(store.getState(), 'list', {}) }));
+  await store.dispatch(fetch(db, { ...request, offset: 20 }));
   expect(shown()).toHaveLength(26);
   expect(new Set(shown()).size).toBe(26);
   expect(shown()![0]![shop]).toMatchObject({ [shopName.id]: 'Ostrel 名古屋' });

@@ -3,8 +3,8 @@ import type { AggregateType } from '../../definition/binding';
 import type { RecordId, StoredRecord } from '../../definition/record';
 import type { Datasource } from '../../definition/schema';
 import { getCollectionOf, getEndpoint, getRecordKey } from '../pure/apiCollections';
-import { hashObject } from '../pure/hash';
-import { keepSame } from '../pure/lists';
+import { hashObject } from '../pure/hashObject';
+import { keepSame } from '../pure/keepSame';
 import { deepGet, isRecord } from '../pure/recordPaths';
 import { getErrorMessage, isPassing } from '../pure/reply';
 import type { Fulfilled, Rejected } from './dispatch';
@@ -228,9 +228,6 @@ export const getIsCollectionAggregate = (
   bindingId: string,
   params: RouteParams | undefined,
 ) => getEntry(state, bindingId, params)?.isAggregate ?? false;
-
-export const getNextPageOffset = (state: StoreState, bindingId: string, params: RouteParams | undefined) =>
-  getEntry(state, bindingId, params)?.ids.length ?? 0;
 
 export const getTableData = ({ data }: StoreState, tableId: string): TableRecords | undefined =>
   data.tables[tableId];

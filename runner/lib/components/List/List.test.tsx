@@ -12,13 +12,17 @@ const coupons = Array.from({ length: 25 }, (_, index) => ({ id: index + 1, title
 
 let service: Awaited<ReturnType<typeof startService>>;
 let isOffline = false;
+/** What the replies with later pages wait for. */
+let later: Promise<unknown> | undefined;
 
 beforeEach(async () => {
   isOffline = false;
-  service = await startService(({ url }) => {
+  later = undefined;
+  service = await startService(async ({ url }) => {
     if (isOffline) return null;
     const query = new URL(url, 'http://service').searchParams;
     const offset = Number(query.get('offset'));
+    if (offset > 0) await later;
     return { body: coupons.slice(offset, offset + Number(query.get('limit'))) };
   });
 });
@@ -49,6 +53,7 @@ async function drawPagedList() {
     getBaseURL: () => service.baseURL,
     whenLoaded: listener => {
       tellLoaded = listener;
+      listener();
       return () => {};
     },
   };
@@ -71,8 +76,10 @@ test('25 records come in pages of 10, 10 and 5, each before it is asked for', as
 
   await turn(/next/i);
   expect(shown()).toEqual(coupons.slice(10, 20).map(coupon => coupon.title));
-  await asked(3);
+  await asked(4);
   await screen.findByText('2 / 3');
+  expect(offsets()).toEqual([0, 10, 10, 20]);
+  expect(service.asked[0]?.url).not.toMatch(/componentId|bindingIds|version/);
 
   isOffline = true;
   await turn(/next/i);
@@ -80,19 +87,19 @@ test('25 records come in pages of 10, 10 and 5, each before it is asked for', as
   expect(screen.getByRole('button', { name: /next/i })).toBeDisabled();
   await turn(/previous/i);
   expect(shown()).toEqual(coupons.slice(10, 20).map(coupon => coupon.title));
-  expect(offsets()).toEqual([0, 10, 20]);
 });
 
-test('after a tap the page on show and the next one are fetched again', async () => {
-  const { asked, turn, refetch } = await drawPagedList();
+test('while the page on show is fetched again, the number of pages stays', async () => {
+  const { asked, refetch, settle } = await drawPagedList();
   await asked(2);
   await screen.findByText('1 / 2');
-  await turn(/next/i);
-  await asked(3);
+  let goOn = () => {};
+  later = new Promise<void>(resolve => (goOn = resolve));
   await refetch();
-  await asked(5);
-  expect(offsets()).toEqual([0, 10, 20, 10, 20]);
-  expect(service.asked[0]?.url).not.toMatch(/componentId|bindingIds|version/);
+  await asked(4);
+  expect(offsets()).toEqual([0, 10, 0, 10]);
+  expect(screen.getByText('1 / 2')).toBeVisible();
+  await settle(goOn);
 });
 
 test('rows that are not drawn yet take as much room as those that are', async () => {

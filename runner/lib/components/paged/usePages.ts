@@ -1,20 +1,17 @@
-import { useEffect, useMemo, useState } from 'react';
+import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import { shallowEqual, useSelector } from 'react-redux';
 import { useRunnerContext } from '../../../context/RunnerContextLayer';
 import type { RunnerContext } from '../../../context/runnerContext';
-import { useScreenActivity } from '../../../context/screenActivity';
 import { getDependencies } from '../../../data/bindings/dependencies/getDependencies';
 import { PAGE_SIZE } from '../../../data/bindings/dependencies/dependency';
 import { isExternalCollection } from '../../../data/bindings/externalCollections';
 import { getInputDependencies } from '../../../data/bindings/dependencies/inputDependencies';
 import { fetch } from '../../../data/services/records';
-import { getNextPageOffset } from '../../../data/store/data';
 import { getFormInputs } from '../../../data/store/formInputs';
 import type { StoreState } from '../../../data/store/state';
 import type { Binding } from '../../../definition/binding';
 import type { StoredRecord } from '../../../definition/record';
 import type { ScreenComponent } from '../../../definition/screen';
-import { PageLoader } from './PageLoader';
 
 /** An object that shows its records in pages and fetches them itself. */
 interface Paged {
@@ -36,13 +33,12 @@ export function usePages(
   records: readonly StoredRecord[] | undefined,
 ): { readonly shown: readonly StoredRecord[] | undefined; readonly pages: Pages | null } {
   const runner = useRunnerContext();
-  const { active } = useScreenActivity();
   const { id, dataBinding } = object;
   const size = dataBinding?.options?.pageSize || PAGE_SIZE;
   const isPaged = fetchesItself(dataBinding, runner);
-  const count = Math.ceil((records?.length ?? 0) / size);
+  const loaded = Math.ceil((records?.length ?? 0) / size);
   const [wantedPage, turnTo] = useState(0);
-  const page = Math.max(0, Math.min(wantedPage, count - 1));
+  const page = Math.max(0, Math.min(wantedPage, loaded - 1));
 
   const queryInputs = useSelector(
     (state: StoreState) => (isPaged ? pickQueryInputs(state, component) : null),
@@ -55,28 +51,42 @@ export function usePages(
     turnTo(0);
   }
 
-  const loader = useMemo(
-    () =>
-      new PageLoader({
-        size,
-        countHeld: () => getNextPageOffset(runner.getStore().getState(), id, runner.getParams()),
-        fetch: rows => fetchRows(id, component, runner, rows),
-      }),
-    [component, id, runner, size],
+  const isFetching = useFreshPages(isPaged, page, wanted =>
+    fetchRows(id, component, runner, { offset: wanted * size, limit: size }),
   );
-  useEffect(() => {
-    if (isPaged && active) void loader.complete(page);
-  }, [active, isPaged, loader, page]);
-  useEffect(
-    () => (isPaged ? runner.whenLoaded(() => void loader.renew(page)) : undefined),
-    [isPaged, loader, page, runner],
-  );
+  // Those behind a page that arrives anew are gone until the next one is there: their buttons stay.
+  const [count, setCount] = useState(loaded);
+  if (loaded > count || (loaded < count && !isFetching)) setCount(loaded);
 
   const shown = useMemo(
     () => (isPaged ? records?.slice(page * size, (page + 1) * size) : records),
     [isPaged, page, records, size],
   );
   return { shown, pages: isPaged ? { page, count, turnTo } : null };
+}
+
+/**
+ * Fetches the page on show and then the next, so that a turn shows it at once: when the page is turned, and
+ * whenever the screen has got its data. Says whether it is at it.
+ */
+function useFreshPages(
+  isPaged: boolean,
+  page: number,
+  fetchPage: (page: number) => Promise<boolean>,
+): boolean {
+  const { whenLoaded } = useRunnerContext();
+  const [underWay, setUnderWay] = useState(0);
+  // A reply cuts off what lay behind its rows, so one request waits for the other.
+  const lastWork = useRef(Promise.resolve());
+  const bring = useEffectEvent(() => {
+    setUnderWay(count => count + 1);
+    lastWork.current = lastWork.current.then(async () => {
+      if (await fetchPage(page)) await fetchPage(page + 1);
+      setUnderWay(count => count - 1);
+    });
+  });
+  useEffect(() => (isPaged ? whenLoaded(() => bring()) : undefined), [isPaged, page, whenLoaded]);
+  return underWay > 0;
 }
 
 function fetchesItself(binding: Binding | null | undefined, { getDatasources }: RunnerContext): boolean {
@@ -90,12 +100,13 @@ function pickQueryInputs(state: StoreState, component: ScreenComponent) {
   return Object.fromEntries(getInputDependencies(component).map(id => [id, inputs[id]]));
 }
 
+/** Says whether all went well. */
 async function fetchRows(
   id: string,
   component: ScreenComponent,
   runner: RunnerContext,
   rows: { readonly offset: number; readonly limit: number },
-): Promise<number | null> {
+): Promise<boolean> {
   const { dispatch, getState } = runner.getStore();
   const own = getDependencies(component, getState(), runner).filter(({ pagedBy }) => pagedBy === id);
   const replies = await Promise.all(
@@ -104,9 +115,5 @@ async function fetchRows(
       return dispatch(fetch(runner.getBaseURL(), { ...dependency, ...rows, datasource }));
     }),
   );
-  const counts = replies.map(reply => {
-    if (!reply.ok) return null;
-    return Array.isArray(reply.data) ? reply.data.length : 1;
-  });
-  return counts.includes(null) ? null : Math.max(0, ...(counts as number[]));
+  return replies.every(({ ok }) => ok);
 }
