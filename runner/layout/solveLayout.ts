@@ -80,12 +80,15 @@ export function solveLayout(design: ScreenDesign, reports: Reports, before: Plac
     const { attributes } = node.object as LayoutObjectOf<'list'>;
     const { rowMargin = 0, columnCount = 1, listType, masonry } = attributes;
     const columns = listType === 'grid' ? columnCount : 1;
-    /** A row that isn't drawn yet will take about as much room as the last one that is. */
-    let usualHeight = 0;
+    const known = { rows: 0, height: 0 };
+    /** A row that isn't drawn yet will take about as much room as those above it that are. */
     const rowHeight = (row: string): number => {
-      if (!reports[row] && usualHeight > 0) return usualHeight;
+      if (!reports[row] && known.rows > 0) return Math.round(known.height / known.rows);
       const height = stack(node.children, row) ?? 0;
-      if (height > 0) usualHeight = height;
+      if (height > 0) {
+        known.rows += 1;
+        known.height += height;
+      }
       return height;
     };
     let bottom: number | typeof GONE = GONE;
