@@ -53,9 +53,17 @@ export const Row = memo(function Row({ pushId, list, renderChildren, record, ind
   );
 });
 
+/** The columns of a grid stand as far apart as its rows. */
 function sidesOf({ attributes }: LayoutObjectOf<'list'>, index: number): ViewStyle {
-  const { listType, columnCount = 1 } = attributes;
+  const { listType, columnCount = 1, rowMargin = 0 } = attributes;
   const columns = listType === 'grid' ? columnCount : 1;
-  const width = 100 / columns;
-  return { position: 'absolute', left: `${(index % columns) * width}%`, width: `${width}%` };
+  const before = (index % columns) / columns;
+  const after = 1 - 1 / columns - before;
+  return {
+    position: 'absolute',
+    left: `${before * 100}%`,
+    right: `${after * 100}%`,
+    marginLeft: before * rowMargin,
+    marginRight: after * rowMargin,
+  };
 }
