@@ -119,6 +119,7 @@ export interface LibraryComponentProps {
   readonly _width: number;
   readonly _height: number;
   readonly _getUserValue: (key: string) => Promise<unknown>;
+  /** Rejects when the value could not be kept. */
   readonly _setUserValue: (key: string, value: unknown) => Promise<unknown>;
   readonly _setScrollEnabled: (enabled: boolean) => void;
   readonly _deviceType: DeviceClass;

@@ -5,7 +5,7 @@ import { useLayoutGuides } from '../../../context/layoutGuides';
 import { useRunnerContext } from '../../../context/RunnerContextLayer';
 import { useScreenActivity } from '../../../context/screenActivity';
 import { useBoundValue } from '../../../context/useBoundValue';
-import { getDeviceType } from '../../../data/pure/deviceType';
+import { getDeviceType } from '../../../data/pure/getDeviceType';
 import type { LibraryComponentProps } from '../../../definition/kit';
 import { ErrorBox } from '../../../objects/ErrorBox';
 import { connectProps } from './connectProps';

@@ -1,7 +1,7 @@
 import type { BindingEvalContext } from '../../../data/bindings/context';
 import { toText } from '../../../data/bindings/conditions';
 import { joinURL } from '../../../data/pure/addresses';
-import { parseStringToNumber } from '../../../data/pure/numbers';
+import { parseStringToNumber } from '../../../data/pure/parseStringToNumber';
 import { isRecord } from '../../../data/pure/recordPaths';
 import type { ManifestProp } from '../../../definition/kit';
 import { assetSource, storedSource } from '../Image/imageSource';

@@ -49,7 +49,8 @@ export function kitServices(
     _getUserValue: key => getUserValue(app, runner.getBaseURL(), libraryName, key),
     _setUserValue: async (key, value) => {
       const reply = await setUserValue(app, runner.getBaseURL(), libraryName, key, value);
-      return reply.ok ? reply.data : undefined;
+      if (!reply.ok) throw new Error('The value was not kept.', { cause: reply.failure });
+      return reply.data;
     },
     _setScrollEnabled: runner.setScrollEnabled,
   };

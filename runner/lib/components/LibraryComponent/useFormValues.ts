@@ -19,7 +19,8 @@ export function useFormValues(object: KitObject, plan: Plan | null, resolved: Pl
     const isFirst = lastInitials.current === null;
     const lasts = (lastInitials.current ??= new Map());
     for (const [key, { value, initial }] of formValuesOf(object, plan, resolved)) {
-      const last = lasts.get(key);
+      const last = isFirst ? initial : lasts.get(key);
+      lasts.set(key, initial);
       const isDue =
         (value === undefined && initial !== undefined) ||
         (isFirst && Boolean(initial)) ||
@@ -27,7 +28,6 @@ export function useFormValues(object: KitObject, plan: Plan | null, resolved: Pl
       if (!isDue) continue;
       if (isFirst || isSame(value, last)) dispatch(changeValue(key, initial || ''));
       else if (value === undefined) dispatch(changeValue(key, ''));
-      lasts.set(key, initial);
     }
   });
   useEffect(

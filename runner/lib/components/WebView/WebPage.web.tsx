@@ -12,7 +12,14 @@ export function WebPage({ address, name }: WebPageProps) {
   const newTab = getLocalizedText(newTabMessages).body;
   return (
     <View style={styles.room}>
-      <iframe src={address} title={name} sandbox={getSandbox(address, window.location.host)} style={frame} />
+      <iframe
+        // Another address in the same frame would be a step of the browser's way back.
+        key={address}
+        src={address}
+        title={name}
+        sandbox={getSandbox(address, window.location.host)}
+        style={frame}
+      />
       <Pressable
         style={({ pressed }) => [styles.line, pressed && styles.pressed]}
         onPress={() => void links.openPage(address)}

@@ -7,10 +7,11 @@ import { WebPage } from './WebPage';
 
 /** A web page inside the screen. */
 export function WebViewObject({ object, box }: BaseProps<'web-view'>) {
+  const { accessibleName, name = accessibleName } = object.attributes;
   const address = useBoundValue(getPageAddress, object, object.id);
   return (
     <ActionWrapper object={object} box={box}>
-      <View style={box}>{address !== '' && <WebPage address={address} name={object.attributes.name} />}</View>
+      <View style={box}>{address !== '' && <WebPage address={address} name={name} />}</View>
     </ActionWrapper>
   );
 }
