@@ -24,7 +24,7 @@ import type { AppDefinition } from './definition/app';
 import type { Binding, Condition, FieldSource } from './definition/binding';
 import type { ScreenComponent } from './definition/screen';
 import { objectOf, screenOf } from './layout/testing/screenOf';
-import { drawnClasses } from './objects/classes';
+import { drawnClasses } from './objects/drawnClasses';
 import { Runner } from './Runner';
 
 // The first drawing loads most of the runner.

@@ -9,7 +9,7 @@ import { LibraryComponent } from './lib/components/LibraryComponent/LibraryCompo
 import { List } from './lib/components/List/List';
 import { Select } from './lib/components/Select/Select';
 import { WebViewObject } from './lib/components/WebView/WebViewObject';
-import { drawnClasses } from './objects/classes';
+import { drawnClasses } from './objects/drawnClasses';
 
 /** Which component draws which type of object. */
 export const objectClasses: ObjectClasses = {

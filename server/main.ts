@@ -1,6 +1,6 @@
 import { accounts, toTemporaryDemoPassword } from './demo/members';
 import { DEFAULT_PASSWORD } from './openService';
-import { startServer } from './start';
+import { startServer } from './startServer';
 
 const { env } = process;
 const port = env.PORT || '4000';

@@ -2,7 +2,7 @@ import { existsSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
 import type { Measured } from './bench/budget';
-import { buildBrowserApp } from './browserBuild';
+import { buildBrowserApp } from './buildBrowserApp';
 import { provideChromium } from './chromium';
 import { runQuietly } from './program';
 

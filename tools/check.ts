@@ -1,4 +1,4 @@
-import { runJest, type TestOutcome } from './jest';
+import { runJest, type TestOutcome } from './runJest';
 import { report, runQuietly } from './program';
 
 // What is wrong on Android is mostly wrong in the browser too, and then told once.

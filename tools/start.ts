@@ -1,4 +1,4 @@
-import { buildBrowserApp } from './browserBuild';
+import { buildBrowserApp } from './buildBrowserApp';
 import { run } from './program';
 
 /** The app and its services on one address, with demo data. */

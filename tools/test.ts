@@ -1,7 +1,7 @@
-import { buildBrowserApp } from './browserBuild';
+import { buildBrowserApp } from './buildBrowserApp';
 import { check } from './check';
 import { provideChromium } from './chromium';
-import { runJest } from './jest';
+import { runJest } from './runJest';
 import { report } from './program';
 
 /** The checks, then what people do in a real browser. */

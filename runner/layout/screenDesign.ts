@@ -1,7 +1,7 @@
 import type { DeviceClass } from '../definition/deviceClass';
 import type { LayoutObject, LayoutObjectOf, ObjectType, PushGraph } from '../definition/object';
 import type { ScreenComponent } from '../definition/screen';
-import { getResponsiveObject } from './responsiveObject';
+import { getResponsiveObject } from './getResponsiveObject';
 
 /** Hangs an object below another one of its container; without a start, below the container's top. */
 interface Hanging {

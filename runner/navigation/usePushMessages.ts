@@ -5,7 +5,7 @@ import { getAuthenticated } from '../data/store/auth';
 import { showNotification } from '../data/store/notifications';
 import type { Route } from '../definition/action';
 import { push } from '../device/push';
-import { getPushedRoute } from './pushedRoute';
+import { getPushedRoute } from './getPushedRoute';
 
 /** Receives pushes for as long as the app runs; answers with the way to ask for the device's push token. */
 export function usePushMessages(open: (route: Route) => void): () => string | undefined {

@@ -2,7 +2,7 @@ import { normalizeAttributes } from '../branding/normalizeAttributes';
 import type { Branding } from '../definition/app';
 import type { DeviceClass } from '../definition/deviceClass';
 import type { LayoutObject } from '../definition/object';
-import { getResponsiveObject } from '../layout/responsiveObject';
+import { getResponsiveObject } from '../layout/getResponsiveObject';
 
 const drawn = new WeakMap<
   LayoutObject,

@@ -2,7 +2,7 @@ import type { RunnerContext } from '../context/runnerContext';
 import { executeAction } from '../data/actions/executeAction';
 import { hasDataAction } from '../data/actions/groups';
 import { getDependencies } from '../data/bindings/dependencies/getDependencies';
-import { searchForSource } from '../data/bindings/search';
+import { searchForSource } from '../data/bindings/findSources';
 import { setCurrentLocation } from '../data/services/deviceLocation';
 import type { ScreenComponent } from '../definition/screen';
 import { alerts } from '../device/alerts';

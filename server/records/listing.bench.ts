@@ -4,7 +4,7 @@ import path from 'node:path';
 import { datasourceId, tables } from '../../app/schema';
 import { encodeColumnFilter } from '../../runner/data/bindings/columnFilter';
 import { budget } from '../../tools/bench/budget';
-import { startServer } from '../start';
+import { startServer } from '../startServer';
 import { openEmbeddedDatabase } from '../storage/embeddedDatabase';
 import { Store } from '../storage/store';
 import { testCalls } from '../testing/testCalls';

@@ -6,7 +6,7 @@ import {
   toStoredDateText,
   toStoredDayText,
 } from '../../runner/data/pure/dates';
-import { parseStringToNumber } from '../../runner/data/pure/numbers';
+import { parseStringToNumber } from '../../runner/data/pure/parseStringToNumber';
 import { isRecord, type PlainRecord } from '../../runner/data/pure/recordPaths';
 
 const pick = (record: PlainRecord, members: readonly string[]) =>

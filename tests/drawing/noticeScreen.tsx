@@ -5,7 +5,7 @@ import { libraries } from '../../kits/registry';
 import type { AppDefinition } from '../../runner/definition/app';
 import { objectOf, screenOf } from '../../runner/layout/testing/screenOf';
 import { LibraryComponent } from '../../runner/lib/components/LibraryComponent/LibraryComponent';
-import { openScreen } from '../../runner/objects/testing/openScreen';
+import { openScreen } from '../../runner/objects/testing/prepareScreen';
 
 const libraryName = '@corvelapp/material-components';
 const kits = libraries[libraryName];

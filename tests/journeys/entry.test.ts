@@ -1,5 +1,5 @@
 import { type Person, personAt } from './person';
-import { openSalon } from './salon';
+import { openSalon } from './openSalon';
 
 const salon = openSalon();
 

@@ -1,5 +1,5 @@
 import { budget } from '../../tools/bench/budget';
-import { openSalon } from './salon';
+import { openSalon } from './openSalon';
 
 const salon = openSalon();
 

@@ -1,7 +1,7 @@
 import type { Route } from 'playwright-core';
 import { screenIds } from '../../app/screens/screenIds';
 import { budget } from '../../tools/bench/budget';
-import { openSalon } from './salon';
+import { openSalon } from './openSalon';
 
 const salon = openSalon();
 const ROWS = 1000;

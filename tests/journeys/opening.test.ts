@@ -1,4 +1,4 @@
-import { openSalon } from './salon';
+import { openSalon } from './openSalon';
 
 const salon = openSalon();
 

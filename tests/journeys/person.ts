@@ -1,6 +1,6 @@
 import type { Locator, Page } from 'playwright-core';
 import { screenIds } from '../../app/screens/screenIds';
-import type { openSalon } from './salon';
+import type { openSalon } from './openSalon';
 
 type Role = 'button' | 'tab' | 'heading';
 

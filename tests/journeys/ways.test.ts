@@ -1,6 +1,6 @@
 import { screenIds } from '../../app/screens/screenIds';
 import { logIn } from './person';
-import { openSalon } from './salon';
+import { openSalon } from './openSalon';
 
 const salon = openSalon();
 

@@ -1,7 +1,7 @@
 import type { ActionGroup, ActionItem, ActionType } from '../../definition/action';
 import { getInputs, getSingleActionDependencies, type ActionValues } from '../bindings/actionValues';
 import { evaluateCondition } from '../bindings/conditions';
-import { searchForSource } from '../bindings/search';
+import { searchForSource } from '../bindings/findSources';
 import { deepGet, type PlainRecord } from '../pure/recordPaths';
 import { NOT_COMPLETED } from '../pure/reply';
 import { DEBOUNCE_TIME, sleep } from '../pure/timing';

@@ -1,6 +1,6 @@
 import type { ActionItem } from '../../definition/action';
 import type { BindingSource, ValueSource } from '../../definition/binding';
-import { parseStringToNumber } from '../pure/numbers';
+import { parseStringToNumber } from '../pure/parseStringToNumber';
 import { deepSet, isRecord, type PlainRecord } from '../pure/recordPaths';
 import type { StoreState } from '../store/state';
 import { getActionSources } from './actionSources';
@@ -8,7 +8,7 @@ import type { BindingEvalContext } from './context';
 import { startEvaluation } from './evaluate';
 import { getInputKey } from './inputKeys';
 import { lacksRecord } from './presence';
-import { findSources } from './search';
+import { findSources } from './findSources';
 import { getFetchedList } from './sources';
 
 /** One evaluated source of an action; `inputId` names the input that it was read from. */

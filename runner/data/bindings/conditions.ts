@@ -3,7 +3,7 @@ import type { Coordinates } from '../../definition/record';
 import type { DataType, RelationFieldType } from '../../definition/schema';
 import { getDateStringFromISO, getDayBounds, isDateFormatYYYYMMDD, toMoment } from '../pure/dates';
 import { asKilometers, kilometersBetweenLocations } from '../pure/distance';
-import { parseStringToNumber } from '../pure/numbers';
+import { parseStringToNumber } from '../pure/parseStringToNumber';
 import { isRecord } from '../pure/recordPaths';
 
 /** The type of the tested field, as its binding or its table names it. */

@@ -1,6 +1,6 @@
 import type { FilterCondition, ListFilter, ListOptions, SortSpec } from '../../definition/binding';
 import type { Coordinates, LocationValue, StoredRecord } from '../../definition/record';
-import { keepSame } from '../pure/lists';
+import { keepSame } from '../pure/keepSame';
 import { getTest, isEmpty, type ConditionOptions } from './conditions';
 import type { Evaluation } from './evaluation';
 import { getFieldType } from './fields';

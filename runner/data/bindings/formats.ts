@@ -1,6 +1,6 @@
 import type { DisplayFormat } from '../../definition/binding';
 import { DAY, isDateFormatYYYYMMDD, startOfDay, toMoment } from '../pure/dates';
-import { parseStringToNumber } from '../pure/numbers';
+import { parseStringToNumber } from '../pure/parseStringToNumber';
 
 /** What is shown of a value; a value that the format can't shape stays as it is. */
 export function formatValue(value: unknown, format: DisplayFormat | undefined): unknown {

@@ -7,7 +7,7 @@ import type {
 } from '../../definition/binding';
 import { DAY, getDateStringFromISO, toMoment } from '../pure/dates';
 import { convertToMiles, kilometersBetweenLocations } from '../pure/distance';
-import { parseStringToNumber } from '../pure/numbers';
+import { parseStringToNumber } from '../pure/parseStringToNumber';
 import { getRandomSeed } from '../store/random';
 import { isEmpty } from './conditions';
 import type { Evaluation } from './evaluation';

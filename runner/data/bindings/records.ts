@@ -1,6 +1,6 @@
 import type { BindingSource, DataSource, RelationSource } from '../../definition/binding';
 import type { StoredRecord } from '../../definition/record';
-import { keepSame } from '../pure/lists';
+import { keepSame } from '../pure/keepSame';
 import { isRecord } from '../pure/recordPaths';
 import { getItemById, getTableData } from '../store/data';
 import type { StoreState, TableRecords } from '../store/state';

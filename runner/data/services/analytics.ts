@@ -4,7 +4,7 @@ import type { AppDefinition } from '../../definition/app';
 import type { StoredRecord } from '../../definition/record';
 import type { ScreenComponent } from '../../definition/screen';
 import { joinURL } from '../pure/addresses';
-import { getDeviceType } from '../pure/deviceType';
+import { getDeviceType } from '../pure/getDeviceType';
 import { isRecord } from '../pure/recordPaths';
 import { getPayload } from '../pure/sessionToken';
 import type { FetchMeta } from '../store/data';

@@ -14,7 +14,7 @@ import { getCurrentToast } from '../store/toasts';
 import { testDevice } from '../testing/device';
 import { fetchRequest } from '../testing/fetchRequest';
 import { setCurrentLocation } from './deviceLocation';
-import { checkForm } from './formCheck';
+import { checkForm } from './checkForm';
 import { forgotPassword, resetPassword } from './passwords';
 import {
   createAssociation,

@@ -1,7 +1,7 @@
 import { useLayoutEffect, useMemo, useState, type ReactNode } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { RunnerContextLayer, useRunnerContext } from '../../context/RunnerContextLayer';
-import { getDeviceType } from '../../data/pure/deviceType';
+import { getDeviceType } from '../../data/pure/getDeviceType';
 import type { ScreenComponent } from '../../definition/screen';
 import { getScreenDesign } from '../../layout/screenDesign';
 import { ScreenPlaces } from './ScreenPlaces';

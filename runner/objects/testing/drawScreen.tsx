@@ -1,6 +1,6 @@
 import { act, render } from '@testing-library/react-native';
 import type { ScreenComponent } from '../../definition/screen';
-import { openScreen, type Options } from './openScreen';
+import { openScreen, type Options } from './prepareScreen';
 
 /** Draws a screen over a store of its own. */
 export async function drawScreen(component: ScreenComponent, options?: Options) {

@@ -1,7 +1,7 @@
 import type { FieldAssignment } from '../../../definition/action';
 import type { DataSource, ListOptions } from '../../../definition/binding';
 import type { RecordId } from '../../../definition/record';
-import { searchForSource } from '../../bindings/search';
+import { searchForSource } from '../../bindings/findSources';
 import { isRecord, type PlainRecord } from '../../pure/recordPaths';
 import { createAssociation, deleteAssociation, updateObject } from '../../services/records';
 import { failed, idle, outcomeOf, skipped, type Effect, type EffectCall } from '../effect';

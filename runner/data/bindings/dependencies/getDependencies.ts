@@ -11,7 +11,7 @@ import { getExternalCollectionBindings, isExternalCollection } from '../external
 import { getLimit, getSortReference, isFilterOpen } from '../filters';
 import { getRecordNeeds, toRecordNeeds, type RecordNeed } from './recordNeeds';
 import { getSelectedId } from '../selectors';
-import { buildColumnFilter } from './sentFilter';
+import { buildColumnFilter } from './buildColumnFilter';
 
 /** The requests that bring everything the screen's objects show and its actions read. */
 export function getDependencies(

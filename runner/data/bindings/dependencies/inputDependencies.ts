@@ -1,7 +1,7 @@
 import type { Binding } from '../../../definition/binding';
 import type { ScreenComponent } from '../../../definition/screen';
 import type { PlainRecord } from '../../pure/recordPaths';
-import { findSources } from '../search';
+import { findSources } from '../findSources';
 
 const known = new WeakMap<ScreenComponent, readonly string[]>();
 

@@ -6,7 +6,7 @@ import { hasLink } from '../../../data/actions/groups';
 import type { PlainRecord } from '../../../data/pure/recordPaths';
 import { NOT_COMPLETED } from '../../../data/pure/reply';
 import { DEBOUNCE_TIME, sleep } from '../../../data/pure/timing';
-import { checkForm } from '../../../data/services/formCheck';
+import { checkForm } from '../../../data/services/checkForm';
 import { showToast } from '../../../data/store/toasts';
 import type { RecordId } from '../../../definition/record';
 import { alerts } from '../../../device/alerts';

@@ -10,7 +10,7 @@ import { outsideRows } from '../../data/bindings/context';
 import { testDevice } from '../../data/testing/device';
 import type { ObjectType } from '../../definition/object';
 import type { ScreenComponent } from '../../definition/screen';
-import { drawnClasses } from '../classes';
+import { drawnClasses } from '../drawnClasses';
 import { ObjectRenderer } from '../ObjectRenderer';
 import { ScreenLayout } from '../placing/ScreenLayout';
 import { ScrollWindow } from '../placing/ScrollWindow';

@@ -1,7 +1,7 @@
 import { createServer, type RequestListener } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { getRequestListener } from '@hono/node-server';
-import { makeApp } from './app';
+import { makeApp } from './makeApp';
 import { openService, type StorageOptions } from './openService';
 
 interface ServerOptions extends StorageOptions {

@@ -1,6 +1,6 @@
 import type { FilterCondition, ListFilter } from '../../../definition/binding';
 import { asKilometers } from '../../pure/distance';
-import { parseStringToNumber } from '../../pure/numbers';
+import { parseStringToNumber } from '../../pure/parseStringToNumber';
 import { isRecord } from '../../pure/recordPaths';
 import { encodeColumnFilter, type ColumnFilterEntry } from '../columnFilter';
 import type { Evaluation } from '../evaluation';
