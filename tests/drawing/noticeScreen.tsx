@@ -5,7 +5,7 @@ import { libraries } from '../../kits/registry';
 import type { AppDefinition } from '../../runner/definition/app';
 import { objectOf, screenOf } from '../../runner/layout/testing/screenOf';
 import { LibraryComponent } from '../../runner/lib/components/LibraryComponent/LibraryComponent';
-import { openScreen } from '../../runner/objects/testing/prepareScreen';
+import { prepareScreen } from '../../runner/objects/testing/prepareScreen';
 
 const libraryName = '@corvelapp/material-components';
 const kits = libraries[libraryName];
@@ -57,7 +57,7 @@ export function drawnByRunner() {
     kit('tabs', 'TabNavigator', 708, 56, tabs),
   ]);
   const app = { components: {}, datasources: {}, libraryComponentManifests } as unknown as AppDefinition;
-  return openScreen(screen, {
+  return prepareScreen(screen, {
     classes: { libraryComponent: LibraryComponent },
     context: {
       getApp: () => app,

@@ -19,8 +19,8 @@ test.each([
   ['runner/objects/LabelObject.test', 'app/settings', true],
   ['kits/material-components/Button/Button', 'runner/definition/kit', true],
   ['kits/material-components/Button/Button', 'runner/definition/screen', false],
-  ['server/app', 'app/schema', true],
-  ['server/app', 'app/schemaless', false],
+  ['server/makeApp', 'app/schema', true],
+  ['server/makeApp', 'app/schemaless', false],
   ['tests/journeys/person', 'server/main', true],
 ])('%s imports %s: %s', (file, imported, allowed) => {
   expect(objection(file, imported) === undefined).toBe(allowed);

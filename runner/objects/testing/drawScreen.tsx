@@ -1,10 +1,10 @@
 import { act, render } from '@testing-library/react-native';
 import type { ScreenComponent } from '../../definition/screen';
-import { openScreen, type Options } from './prepareScreen';
+import { prepareScreen, type Options } from './prepareScreen';
 
 /** Draws a screen over a store of its own. */
 export async function drawScreen(component: ScreenComponent, options?: Options) {
-  const { element, store, scrollWindow, screen } = openScreen(component, options);
+  const { element, store, scrollWindow, screen } = prepareScreen(component, options);
   const drawn = render(element);
   /** Lets everything that follows from a change happen. */
   const settle = (change: () => unknown = () => {}) =>

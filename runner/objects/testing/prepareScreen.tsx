@@ -23,7 +23,7 @@ export interface Options {
 const statusBar = { top: 24, bottom: 0 };
 
 /** A screen over a store of its own, ready to be drawn. */
-export function openScreen(component: ScreenComponent, { context, classes }: Options = {}) {
+export function prepareScreen(component: ScreenComponent, { context, classes }: Options = {}) {
   const store = initializeStore(testDevice());
   const runner = {
     screenKey: 'screen',
