@@ -1,5 +1,5 @@
 /** What left the server for people's phones and mail boxes. Here it goes no further than this list. */
-export type Message =
+type Message =
   | { readonly kind: 'mail'; readonly to: string; readonly title: string; readonly body: string }
   | {
       readonly kind: 'push';
