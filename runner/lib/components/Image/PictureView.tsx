@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, type ImageResizeMode } from 'react-native';
+import { StyleSheet, type ImageResizeMode, type ImageStyle } from 'react-native';
 import { Picture } from '../../../../pictures/Picture';
 import { useRunnerContext } from '../../../context/RunnerContextLayer';
 import { addImageLoaded, isImageLoaded } from '../../../data/store/images';
@@ -29,7 +29,7 @@ export function PictureView({ source, blurHash, resizeMode, name }: Props) {
       <Picture
         source={source}
         resizeMode={resizeMode}
-        style={styles.filling}
+        style={filling}
         name={name}
         onLoad={() => setLoaded(true)}
       />
@@ -47,4 +47,5 @@ export function PictureView({ source, blurHash, resizeMode, name }: Props) {
   );
 }
 
-const styles = StyleSheet.create({ filling: { width: '100%', height: '100%' } });
+/** The browser keeps it on a layer of its own, so that a fade above doesn't paint it again. */
+const filling = { width: '100%', height: '100%', willChange: 'transform' } as ImageStyle;

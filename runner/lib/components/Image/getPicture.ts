@@ -35,7 +35,7 @@ export function getPicture(
   if (imageType === 'dynamic') {
     const value = evaluateBinding(state, imageBinding, context);
     const picture = pictureFrom(value, storedSource(value, context)) ?? placeholder();
-    if (picture) return picture;
+    if (picture || !imageBinding?.options) return picture;
   }
   if (object.dataBinding?.bindingType === 'setImage') {
     const value = getObjectBinding(state, object, context);
