@@ -39,11 +39,11 @@ test('where the service blocks leaving, the next attempt is refused with its wor
   const phone = await openPhone(member);
   await refuse({ method: 'GET', path: 'verify-action', status: 402, body: 'Closed today' });
   await phone.run(navigate('ホーム'));
-  await until(() => phone.store.getState().data.actionsBlocked === true);
+  await until(() => phone.store.getState().data.actionsBlockedMessage !== null);
   await phone.run([navigate('クーポン'), navigate('マイページ'), onePointMore]);
   expect(phone.toast()).toBe('Closed today');
   expect(await pointsOf(member)).toBe(321);
-  await until(() => phone.store.getState().data.actionsBlocked === false);
+  await until(() => phone.store.getState().data.actionsBlockedMessage === null);
   await phone.run(navigate('クーポン'));
   expect(phone.routes.map(({ target }) => target)).toEqual([screenNamed('ホーム'), screenNamed('クーポン')]);
 });

@@ -1,5 +1,5 @@
 import { verifyActionBlocked } from '../services/records';
-import { getActionsBlocked, getActionsBlockedMessage } from '../store/data';
+import { getActionsBlockedMessage } from '../store/data';
 import type { StoreState } from '../store/state';
 import { denyAction } from '../store/toasts';
 import type { ActionRun } from './startRun';
@@ -15,7 +15,8 @@ export function refuseIfBlocked(state: StoreState, { dispatch, context }: Action
       if (!reply.ok) console.error('ACTION BLOCKED:', reply.failure);
     });
   }
-  if (!getActionsBlocked(state)) return false;
-  dispatch(denyAction(getActionsBlockedMessage(state)));
+  const message = getActionsBlockedMessage(state);
+  if (message === null) return false;
+  dispatch(denyAction(message));
   return true;
 }

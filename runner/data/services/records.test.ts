@@ -213,10 +213,10 @@ describe('what is written', () => {
     const check = () => store.dispatch(verifyActionBlocked(service.baseURL, { datasourceId: 'd1' }));
     answer = () => ({ status: 402, body: 'Closed' });
     await check();
-    expect(store.getState().data).toMatchObject({ actionsBlocked: true, actionsBlockedMessage: 'Closed' });
+    expect(store.getState().data.actionsBlockedMessage).toBe('Closed');
     answer = () => ({});
     await check();
-    expect(store.getState().data.actionsBlocked).toBe(false);
+    expect(store.getState().data.actionsBlockedMessage).toBeNull();
     answer = () => null;
     await check();
     expect(store.getState().data.actionsBlockedMessage).toBe('Some Actions Could Not Be Completed');

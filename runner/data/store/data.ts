@@ -59,7 +59,7 @@ const identifyingFields = ['email', 'username', 'password'];
 export const requiresValidation = ({ object, confirmFirst }: UpdateMeta) =>
   confirmFirst === true || identifyingFields.some(field => Object.hasOwn(object, field));
 
-const initial: DataState = { tables: {}, collections: {}, missing: {} };
+const initial: DataState = { tables: {}, collections: {}, missing: {}, actionsBlockedMessage: null };
 
 export const data = reducerOf<DataState>(initial, {
   FETCH_COLLECTION_FULFILLED: (state, { payload, meta }: Fulfilled<FetchMeta>) =>
@@ -82,10 +82,9 @@ export const data = reducerOf<DataState>(initial, {
   DELETE_OBJECT_PENDING: deleteRecord,
   DELETE_OBJECT_FULFILLED: deleteRecord,
   VERIFY_ACTION_BLOCKED_FULFILLED: state =>
-    state.actionsBlocked === false ? state : { ...state, actionsBlocked: false, actionsBlockedMessage: null },
+    state.actionsBlockedMessage === null ? state : { ...state, actionsBlockedMessage: null },
   VERIFY_ACTION_BLOCKED_REJECTED: (state, { payload }: Rejected<unknown>) => ({
     ...state,
-    actionsBlocked: true,
     actionsBlockedMessage: getErrorMessage(payload) || 'Some Actions Could Not Be Completed',
   }),
   // Who logs in may see what the service kept from a visitor.
@@ -239,6 +238,4 @@ export const getItemById = ({ data }: StoreState, tableId: string, id: RecordId)
 export const isMissing = ({ data }: StoreState, tableId: string, id: RecordId): boolean =>
   data.missing[`${tableId}.${id}`] === true;
 
-export const getActionsBlocked = ({ data }: StoreState) => data.actionsBlocked ?? false;
-
-export const getActionsBlockedMessage = ({ data }: StoreState) => data.actionsBlockedMessage ?? null;
+export const getActionsBlockedMessage = ({ data }: StoreState) => data.actionsBlockedMessage;

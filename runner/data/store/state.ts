@@ -19,9 +19,8 @@ export interface DataState {
   readonly collections: Readonly<Record<string, Readonly<Record<string, CollectionEntry>>>>;
   /** Records that were asked for in vain, by "<tableId>.<id>": nobody needs to wait for them. */
   readonly missing: Readonly<Record<string, true>>;
-  /** Absent until the service has been asked once. */
-  readonly actionsBlocked?: boolean;
-  readonly actionsBlockedMessage?: string | null;
+  /** Why the service has closed the ways out of screens; null while they are open. */
+  readonly actionsBlockedMessage: string | null;
 }
 
 export interface AuthState {

@@ -13,7 +13,7 @@ export const triggerToast = (type: string) => ({ type });
 export const showToast = (body: string) => ({ type: SHOW_TOAST, body });
 
 /** The service blocks navigations and links; the message is its own reason. */
-export const denyAction = (actionsBlockedMessage: string | null | undefined) => ({
+export const denyAction = (actionsBlockedMessage: string) => ({
   type: ACTION_EXECUTION_DENIED,
   actionsBlockedMessage,
 });
@@ -39,7 +39,7 @@ export const toasts = reducerOf<ToastsState>(
     [SET_API_LOCATION_ERROR]: locationMissing,
     [DEVICE_LOCATION_UNAVAILABLE]: locationMissing,
     [ACTION_EXECUTION_DENIED]: (state, { actionsBlockedMessage }: ReturnType<typeof denyAction>) =>
-      raise(state, actionsBlockedMessage || 'Some Actions Could Not Be Completed'),
+      raise(state, actionsBlockedMessage),
     CREATE_OBJECT_REJECTED: writeFailed,
     UPDATE_OBJECT_REJECTED: writeFailed,
     DELETE_OBJECT_REJECTED: writeFailed,

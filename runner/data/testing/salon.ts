@@ -131,6 +131,7 @@ export const stateWith = ({ tables = {}, lists = {}, inputs = {}, userId }: Held
       ]),
     ),
     missing: {},
+    actionsBlockedMessage: null,
   },
   auth: {
     tokens: userId === undefined ? {} : { d: sessionTokenOf(userId) },
