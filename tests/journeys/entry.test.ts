@@ -1,9 +1,8 @@
+import { DEFAULT_PASSWORD } from '../../server/openService';
 import { type Person, personAt } from './person';
 import { openSalon } from './openSalon';
 
 const salon = openSalon();
-
-const PASSWORD = 'ostrel-demo';
 
 async function staffIn(person: Person) {
   const menu = (await salon.records('メニュー')).map(({ 料理名 }) => 料理名);
@@ -87,7 +86,7 @@ test('a member logs in and finds what is meant for them', async () => {
   await member.tap('OK');
   expect(await member.isSignedIn()).toBe(false);
 
-  await member.type(PASSWORD, 'パスワード');
+  await member.type(DEFAULT_PASSWORD, 'パスワード');
   await member.tap('ログイン');
   await member.seeButton('Ostrel 青山 320 ポイント');
   await member.seeButton('田中 葵');

@@ -1,4 +1,5 @@
 import type { Route } from 'playwright-core';
+import { tables } from '../../app/schema';
 import { screenIds } from '../../app/screens/screenIds';
 import { budget } from '../../tools/bench/budget';
 import { openSalon } from './openSalon';
@@ -19,7 +20,7 @@ async function multiply(route: Route) {
 
 budget('flicking through 1,000 rows: frames that take longer than 50 ms', 5, '%', async () => {
   const page = await salon.open('/favicon.ico');
-  await page.route(/tables\/t_a8849c14540c4d64b657429792318359\?/, multiply);
+  await page.route(`**/tables/${tables.ホーム画面.id}?*`, multiply);
   await page.goto(new URL(`/?screen=${screenIds.ホーム}`, page.url()).href);
   const scrolled = await page.waitForFunction(() =>
     [...document.querySelectorAll('div')].find(({ scrollHeight }) => scrollHeight > 50_000),

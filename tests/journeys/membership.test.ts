@@ -1,4 +1,5 @@
 import { screenIds } from '../../app/screens/screenIds';
+import { DEFAULT_PASSWORD } from '../../server/openService';
 import { logIn, personAt } from './person';
 import { openSalon } from './openSalon';
 
@@ -32,7 +33,7 @@ test('whoever leaves the salon stays away', async () => {
 
   await member.tap('ログインはこちら');
   await member.type('member@example.com', 'メールアドレス');
-  await member.type('ostrel-demo', 'パスワード');
+  await member.type(DEFAULT_PASSWORD, 'パスワード');
   await member.tap('ログイン');
   await member.see('このメールアドレスアカウントを使用する事はできません。');
   expect(await member.isSignedIn()).toBe(true);

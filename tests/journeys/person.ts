@@ -1,5 +1,6 @@
 import type { Locator, Page } from 'playwright-core';
 import { screenIds } from '../../app/screens/screenIds';
+import { DEFAULT_PASSWORD } from '../../server/openService';
 import type { openSalon } from './openSalon';
 
 type Role = 'button' | 'tab' | 'heading';
@@ -46,7 +47,7 @@ export type Person = ReturnType<typeof personAt>;
 export async function logIn(salon: ReturnType<typeof openSalon>, email: string): Promise<Person> {
   const person = personAt(await salon.open(`/?screen=${screenIds.ログイン}`));
   await person.type(email, 'メールアドレス');
-  await person.type('ostrel-demo', 'パスワード');
+  await person.type(DEFAULT_PASSWORD, 'パスワード');
   await person.tap('ログイン');
   return person;
 }
