@@ -5,7 +5,7 @@ import { useRunnerContext } from '../../../context/RunnerContextLayer';
 import type { StoredRecord } from '../../../definition/record';
 import { getRowPushId } from '../../../layout/pushIds';
 import { useRowsNearWindow } from '../../../objects/placing/useRowsNearWindow';
-import { usePages } from '../paged/usePages';
+import { usePages } from './usePages';
 import { PAGE_BUTTONS_HEIGHT, PageButtons } from './PageButtons';
 import { Row } from './Row';
 

@@ -3,7 +3,7 @@ import { textStyles } from '../../../branding/styles';
 import { Icon } from '../../../../icons/Icon';
 import { getLocalizedText } from '../../messages/getLocalizedText';
 import { nextPageMessages, previousPageMessages } from '../../messages/pageMessages';
-import type { Pages } from '../paged/usePages';
+import type { Pages } from './usePages';
 
 export const PAGE_BUTTONS_HEIGHT = 52;
 
