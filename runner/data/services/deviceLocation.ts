@@ -1,5 +1,4 @@
-import type { LocationValue } from '../../definition/record';
-import type { Coordinates } from '../../device/contracts/position';
+import type { Coordinates, LocationValue } from '../../definition/record';
 import { encodeQuery, joinURL } from '../pure/addresses';
 import { deepGet } from '../pure/recordPaths';
 import { answered, type Failure, type Reply } from '../pure/reply';

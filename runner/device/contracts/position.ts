@@ -1,6 +1,6 @@
 import type { Answer } from './answer';
 
-export interface Coordinates {
+interface Coordinates {
   readonly latitude: number;
   readonly longitude: number;
 }
