@@ -1,9 +1,11 @@
 import { KeyboardAvoidingView, ScrollView, StyleSheet } from 'react-native';
 import { useRunnerContext } from '../context/RunnerContextLayer';
+import { useScreenActivity } from '../context/screenActivity';
 import type { ScreenComponent } from '../definition/screen';
 import { ObjectRenderer } from '../objects/ObjectRenderer';
 import { getMarginBottom } from './getMarginBottom';
 import type { ScrollPosition } from './ScrollPosition';
+import { useScrollKeys } from './useScrollKeys';
 
 interface Props {
   readonly component: ScreenComponent;
@@ -20,6 +22,7 @@ const REST = 20;
 /** The objects that scroll. */
 export function ScreenBody({ component, shift, position, scrollEnabled, onNearEnd }: Props) {
   const { activeDevice } = useRunnerContext();
+  useScrollKeys(position.view, useScreenActivity().topScreen);
   const { body } = component.layout;
   const isCentred = body[0]?.responsivity.verticalPositioning === 'CENTER';
   const rest = getMarginBottom(component, activeDevice) + REST;
