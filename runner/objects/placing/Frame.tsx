@@ -1,25 +1,16 @@
-import { useCallback, useLayoutEffect, useRef, type ReactNode } from 'react';
-import { View, type LayoutChangeEvent, type ViewStyle } from 'react-native';
-
-interface Props {
-  readonly style: ViewStyle;
-  readonly children?: ReactNode;
-}
+import { useCallback, useLayoutEffect, useRef } from 'react';
+import { View, type LayoutChangeEvent } from 'react-native';
+import type { FrameProps, MeasuredFrameProps } from './frameProps';
 
 /** The view in which an object stands. Touches beside what it holds go to what lies beneath. */
-export const Frame = ({ style, children }: Props) => (
+export const Frame = ({ style, children }: FrameProps) => (
   <View style={style} pointerEvents="box-none">
     {children}
   </View>
 );
 
-interface MeasuredProps extends Props {
-  readonly pushId: string;
-  readonly tell: (pushId: string, height: number) => void;
-}
-
 /** A frame whose height the content decides; tells it before it is first shown and at each change. */
-export function MeasuredFrame({ pushId, tell, style, children }: MeasuredProps) {
+export function MeasuredFrame({ pushId, tell, style, children }: MeasuredFrameProps) {
   const ref = useRef<View>(null);
   useLayoutEffect(() => {
     ref.current?.measure((_x, _y, _width, height) => tell(pushId, height));

@@ -1,5 +1,5 @@
-import { useLayoutEffect, useRef, type CSSProperties, type ReactNode } from 'react';
-import type { ViewStyle } from 'react-native';
+import { useLayoutEffect, useRef, type CSSProperties } from 'react';
+import type { FrameProps, MeasuredFrameProps } from './frameProps';
 
 /*
  * There is a frame around every object, so it is a bare element with as few styles of its own as can be:
@@ -13,25 +13,15 @@ const rules = `
 `;
 document.head.append(Object.assign(document.createElement('style'), { textContent: rules }));
 
-interface Props {
-  readonly style: ViewStyle;
-  readonly children?: ReactNode;
-}
-
 /** The view in which an object stands. */
-export const Frame = ({ style, children }: Props) => (
+export const Frame = ({ style, children }: FrameProps) => (
   <div className="frame" style={style as CSSProperties}>
     {children}
   </div>
 );
 
-interface MeasuredProps extends Props {
-  readonly pushId: string;
-  readonly tell: (pushId: string, height: number) => void;
-}
-
 /** A frame whose height the content decides; tells it before it is first shown and at each change. */
-export function MeasuredFrame({ pushId, tell, style, children }: MeasuredProps) {
+export function MeasuredFrame({ pushId, tell, style, children }: MeasuredFrameProps) {
   const ref = useRef<HTMLDivElement>(null);
   useLayoutEffect(() => {
     const element = ref.current!;
