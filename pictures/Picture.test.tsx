@@ -1,5 +1,5 @@
-import { render, screen } from '@testing-library/react-native';
-import { PixelRatio } from 'react-native';
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { PixelRatio, StyleSheet } from 'react-native';
 import { Picture } from './Picture';
 
 test.each([
@@ -8,4 +8,15 @@ test.each([
 ])('%s is asked for in the size that is drawn, if its host can do that', (uri, asked) => {
   render(<Picture source={{ uri }} style={{ width: 63.5, height: 48 }} />);
   expect(screen.root.props.source).toMatchObject({ uri: uri + asked });
+});
+
+test('the ground shows until the picture is there, and again while another one loads', () => {
+  const ground = () => StyleSheet.flatten(screen.root.props.style).backgroundColor as string | undefined;
+  const picture = (uri: string) => <Picture source={{ uri }} />;
+  render(picture('https://elsewhere/hana.png'));
+  const waiting = ground();
+  fireEvent(screen.root, 'load');
+  expect([waiting, ground()]).toEqual(['#eeeeee', undefined]);
+  screen.rerender(picture('https://elsewhere/yui.png'));
+  expect(ground()).toBe(waiting);
 });
