@@ -85,19 +85,19 @@ export function passport(cover: Colour = colour.ink): Art {
   );
 }
 
-/** What a member taps to update the app: one for each kind of phone. */
+/** What a member taps to update the app: one for each kind of phone. A narrow one cuts off the sides. */
 const update = (name: string, system: string, tint: Colour): Picture => ({
   name,
   width: 318,
   height: 106,
   art: group(
     backdrop(318, 106, tint),
-    solid(box(26, 20, 38, 66, 8), colour.ink, 2),
-    flat(box(30, 25, 30, 56, 4), colour.white),
-    line('M45 38L45 62M37 55L45 63L53 55', colour.copper, 2.4),
-    headline(`${system}版を更新`, 88, 50, 20),
-    note('最新のアプリをダウンロード', 88, 74, 12, { fill: colour.walnut }),
-    line('M290 46L297 53L290 60', colour.ink, 2),
+    solid(box(42, 20, 38, 66, 8), colour.ink, 2),
+    flat(box(46, 25, 30, 56, 4), colour.white),
+    line('M61 38L61 62M53 55L61 63L69 55', colour.copper, 2.4),
+    headline(`${system}版を更新`, 96, 50, 18),
+    note('最新のアプリをダウンロード', 96, 74, 12, { fill: colour.walnut }),
+    line('M270 46L277 53L270 60', colour.ink, 2),
   ),
 });
 

@@ -19,11 +19,11 @@ export const firstDownload: Picture = {
   art: group(
     backdrop(width, height, colour.blush),
     place(244, 142, 1.02, headBath()),
-    badge('アプリ初回限定', 70, 41, 102),
+    badge('アプリ初回限定', 90, 41, 102),
     ...['頭', '浸', '浴'].map((letter, i) =>
-      headline(letter, 70, 112 + i * 50, 42, { align: 'middle', spacing: 0 }),
+      headline(letter, 90, 112 + i * 50, 42, { align: 'middle', spacing: 0 }),
     ),
-    phrase('HEAD SPA', 70, 246, 12, { align: 'middle', spacing: 0.16 }),
+    phrase('HEAD SPA', 90, 246, 12, { align: 'middle', spacing: 0.16 }),
   ),
 };
 

@@ -7,15 +7,16 @@ import { stylingChair, jar, mirrorGlass, pumpBottle } from '../parts/salonTools'
 import { box, flat, group, place, turn, type Art } from '../parts/shapes';
 import { cityShop } from '../parts/places';
 
+/** A phone of 320 points cuts off 37 points on each side. */
 const tile = (name: string, title: string, words: string, tint: Colour, thing: Art): Picture => ({
   name: `tile-${name}`,
   width: 358,
   height: 144,
   art: group(
-    backdrop(358, 144, tint, { x: 276, y: 72, r: 58 }),
-    place(276, 72, 1, thing),
-    headline(title, 24, 72, 22),
-    note(words, 24, 98, 12.5, { fill: colour.walnut }),
+    backdrop(358, 144, tint, { x: 263, y: 72, r: 58 }),
+    place(263, 72, 1, thing),
+    headline(title, 44, 72, 20),
+    note(words, 44, 98, 12, { fill: colour.walnut }),
   ),
 });
 
