@@ -8,7 +8,10 @@ interface Props {
   readonly shift: number;
 }
 
-/** The bars that stay while the body scrolls; touches go through where there is none. */
+/**
+ * The bars that stay while the body scrolls; touches go through where there is none. They are drawn above the
+ * body, but come before it: a screen is read from its title on.
+ */
 export const FixedLayer = ({ component, shift }: Props) => (
   <View style={[styles.layer, { top: shift }]}>
     <KeyboardAvoidingView

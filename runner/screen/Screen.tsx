@@ -67,6 +67,7 @@ export function Screen({ component, params, screenKey, topScreen }: Props) {
           <ScreenBackground component={component} />
           {topScreen && <ScreenStatusBar look={component.statusBarStyle} />}
           <ScreenLayout component={component} scrollWindow={position.window}>
+            <FixedLayer component={component} shift={shift} />
             <ScreenBody
               component={component}
               shift={shift}
@@ -74,7 +75,6 @@ export function Screen({ component, params, screenKey, topScreen }: Props) {
               scrollEnabled={scrollEnabled}
               onNearEnd={() => void life.loadMore()}
             />
-            <FixedLayer component={component} shift={shift} />
           </ScreenLayout>
         </View>
       </ScreenActivityProvider>

@@ -3,6 +3,9 @@ import type { ScrollView } from 'react-native';
 
 const keys = new Set(['PageUp', 'PageDown', 'Home', 'End', 'ArrowUp', 'ArrowDown', ' ']);
 
+/** What only marks the place of the focus, such as a title, has no use for keys. */
+const isInUse = (focused: Element | null) => focused instanceof HTMLElement && focused.tabIndex >= 0;
+
 /**
  * While nothing has the focus, the keys that scroll mean the screen on top: it has just opened, or the row that
  * had the focus went out of sight.
@@ -11,7 +14,7 @@ export function useScrollKeys(view: RefObject<ScrollView | null>, isOnTop: boole
   useEffect(() => {
     if (!isOnTop) return;
     const takeFocus = ({ key }: KeyboardEvent) => {
-      if (!keys.has(key) || document.activeElement !== document.body) return;
+      if (!keys.has(key) || isInUse(document.activeElement)) return;
       const node = view.current?.getScrollableNode() as HTMLElement | undefined;
       if (!node) return;
       node.tabIndex = -1;

@@ -1,19 +1,12 @@
 import { useEffectEvent, useLayoutEffect, useRef } from 'react';
 import { View } from 'react-native';
 import { EASING, type MovingProps, type Place } from './movingProps';
+import { useHearing } from './useHearing';
 
 const easing = `cubic-bezier(${EASING.join(', ')})`;
 
 /** The browser moves the children by itself, so they go on moving smoothly while the app is busy. */
-export function Moving({
-  place,
-  from = place,
-  duration,
-  onArrive,
-  deaf = false,
-  style,
-  children,
-}: MovingProps) {
+export function Moving({ place, from = place, duration, onArrive, deaf, style, children }: MovingProps) {
   const { x, y, opacity } = place;
   const view = useRef<View>(null);
   const shown = useRef(frameOf(from));
@@ -33,9 +26,7 @@ export function Moving({
     };
   }, [x, y, opacity]);
 
-  useLayoutEffect(() => {
-    (view.current as unknown as HTMLElement).inert = deaf;
-  }, [deaf]);
+  useHearing(view, deaf);
 
   const transform = [{ translateX: x }, { translateY: y }];
   return (

@@ -18,8 +18,11 @@ export interface MovingProps {
   readonly duration: number;
   /** Called at the end of each movement that no other one cut short. */
   readonly onArrive?: (() => void) | undefined;
-  /** Neither touches nor the keyboard nor assistive technology reach the children. */
-  readonly deaf?: boolean;
+  /**
+   * For layers that a person works in, one at a time: while deaf, neither touches nor the keyboard nor assistive
+   * technology reach the children.
+   */
+  readonly deaf?: boolean | undefined;
   readonly style?: StyleProp<ViewStyle>;
   readonly children?: ReactNode;
 }

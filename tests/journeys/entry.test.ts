@@ -17,7 +17,7 @@ test('a visitor looks around without an account', async () => {
 
   await visitor.seeButton('夏季休業のお知らせ');
   await visitor.seeButton('ログインはこちら');
-  expect(await visitor.tabs()).toEqual(['1/2', '2/2', 'ホーム', 'クーポン', 'メニュー', 'お知らせ']);
+  expect(await visitor.tabs()).toEqual(['ホーム', 'クーポン', 'メニュー', 'お知らせ', '1/2', '2/2']);
   // Of the menu's records, the staff alone.
   await visitor.seeButton('高橋 結衣');
   expect(await staffIn(visitor)).toEqual(['田中 葵', '鈴木 蓮', '田中 葵', '高橋 結衣']);

@@ -47,14 +47,14 @@ test('my page shows everybody what is theirs', async () => {
   const forMembers = [...forVisitors, 'ログアウト', '退会'];
   const visitor = personAt(await salon.open(`/?screen=${screenIds.マイページ}`));
   await visitor.arriveAt('マイページ');
-  expect(await visitor.buttons()).toEqual([...forVisitors, '戻る']);
+  expect(await visitor.buttons()).toEqual(['戻る', ...forVisitors]);
   await visitor.page.close();
 
   const member = await logIn(salon, 'member@example.com');
   await member.seeButton('Ostrel 青山 320 ポイント');
   await member.tap('マイページ');
   await member.seeButton('退会');
-  expect(await member.buttons()).toEqual([...forMembers, '戻る']);
+  expect(await member.buttons()).toEqual(['戻る', ...forMembers]);
   await member.tap('ログアウト');
   await member.tap('キャンセル');
   await member.arriveAt('マイページ');
@@ -70,6 +70,7 @@ test('my page shows everybody what is theirs', async () => {
   await administrator.tap('マイページ');
   await administrator.see('管理者');
   expect(await administrator.buttons()).toEqual([
+    '戻る',
     ...forMembers,
     'クーポン作成/編集',
     'ポイントクーポン設定',
@@ -77,6 +78,5 @@ test('my page shows everybody what is theirs', async () => {
     'プッシュ通知・お知らせ設定',
     '店舗情報設定',
     '分析',
-    '戻る',
   ]);
 });

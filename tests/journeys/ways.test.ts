@@ -36,3 +36,16 @@ test('links lead into the app, and back leads home', async () => {
   await member.tap('戻る');
   await member.seeButton('Ostrel 青山 320 ポイント');
 });
+
+test('keys go on from the title of a new screen, and from the old place on the way back', async () => {
+  const member = await logIn(salon, 'member@example.com');
+  await member.seeButton('Ostrel 青山 320 ポイント');
+  const { page } = member;
+  const focused = page.locator(':focus');
+  await page.getByRole('button', { name: 'マイページ' }).press('Enter');
+  await focused.and(page.getByRole('heading', { name: 'マイページ' })).waitFor();
+  await page.keyboard.press('Tab');
+  await focused.and(page.getByRole('button', { name: '会員情報' })).waitFor();
+  await page.goBack();
+  await focused.and(page.getByRole('button', { name: 'マイページ' })).waitFor();
+});

@@ -1,0 +1,35 @@
+import { useLayoutEffect, useRef, type RefObject } from 'react';
+import type { View } from 'react-native';
+
+/**
+ * Closes a layer to the keyboard and assistive technology, and gives it the focus once it hears: where a person
+ * left it, or at its title.
+ */
+export function useHearing(view: RefObject<View | null>, deaf: boolean | undefined): void {
+  const left = useRef<HTMLElement>(null);
+
+  useLayoutEffect(() => {
+    const layer = view.current as unknown as HTMLElement;
+    const remember = ({ target }: FocusEvent) => {
+      // Back in a field, a phone would open its keyboard.
+      if (target instanceof HTMLElement && !target.matches('input, textarea')) left.current = target;
+    };
+    layer.addEventListener('focusin', remember);
+    return () => layer.removeEventListener('focusin', remember);
+  }, [view]);
+
+  useLayoutEffect(() => {
+    if (deaf === undefined) return;
+    const layer = view.current as unknown as HTMLElement;
+    layer.inert = deaf;
+    if (deaf || layer.contains(document.activeElement)) return;
+    if (left.current?.isConnected) left.current.focus({ preventScroll: true });
+    else markPlace(layer.querySelector<HTMLElement>('[role="heading"], h1') ?? layer);
+  }, [deaf, view]);
+}
+
+function markPlace(place: HTMLElement) {
+  place.tabIndex = -1;
+  place.style.outline = 'none';
+  place.focus({ preventScroll: true });
+}
