@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { PixelRatio, StyleSheet } from 'react-native';
 import { Picture } from './Picture';
 
@@ -19,4 +19,13 @@ test('the ground shows until the picture is there, and again while another one l
   expect([waiting, ground()]).toEqual(['#eeeeee', undefined]);
   screen.rerender(picture('https://elsewhere/yui.png'));
   expect(ground()).toBe(waiting);
+});
+
+test('a picture that the line cut off is asked for again', () => {
+  jest.useFakeTimers();
+  render(<Picture source={{ uri: 'https://elsewhere/hana.png' }} />);
+  const first = screen.root;
+  fireEvent(first, 'error');
+  act(() => jest.advanceTimersByTime(4000));
+  expect(screen.root).not.toBe(first);
 });

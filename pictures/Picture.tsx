@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Image, StyleSheet, type ImageResizeMode, type ImageStyle, type StyleProp } from 'react-native';
 import type { ResolvedImage } from '../runner/definition/kit';
 import { inDrawnSize, type DrawnSize } from './inDrawnSize';
+import { useAttempts } from './useAttempts';
 
 interface Props {
   readonly source: ResolvedImage | undefined;
@@ -26,9 +27,11 @@ export function Picture({
   const asked = source && delivery ? inDrawnSize(source, delivery) : source;
   const key = typeof asked === 'object' ? asked.uri : asked;
   const [loaded, setLoaded] = useState<typeof key>();
+  const { attempt, onFail } = useAttempts();
   const isWaiting = resizeMode === 'cover' && loaded !== key;
   return (
     <Image
+      key={attempt}
       // Under an address lies always the same picture.
       source={typeof asked === 'object' ? { cache: 'force-cache', ...asked } : asked}
       resizeMode={resizeMode}
@@ -37,6 +40,7 @@ export function Picture({
         setLoaded(key);
         onLoad?.();
       }}
+      onError={onFail}
       accessible={name !== undefined}
       aria-label={name}
     />

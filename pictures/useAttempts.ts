@@ -1,0 +1,16 @@
+import { useEffect, useState } from 'react';
+
+/** The first wait in milliseconds; each further one is twice as long. */
+const WAIT = 4000;
+
+/** Counts the attempts at something that can fail while the line is down: the next one begins by itself. */
+export function useAttempts() {
+  const [attempt, setAttempt] = useState(1);
+  const [failed, setFailed] = useState(0);
+  useEffect(() => {
+    if (failed < attempt) return;
+    const timer = setTimeout(() => setAttempt(failed + 1), WAIT * 2 ** (failed - 1));
+    return () => clearTimeout(timer);
+  }, [attempt, failed]);
+  return { attempt, onFail: () => setFailed(attempt) };
+}
