@@ -56,6 +56,8 @@ export interface CommonAttributes {
 }
 
 export interface LabelAttributes extends TextStyle {
+  /** For assistive technology, which finds its way by headings: the screen's title is 1. */
+  readonly headingLevel?: 1 | 2;
   readonly text: string | TextTemplate | Binding;
   readonly maxLength?: number | null;
   readonly multiline?: boolean;

@@ -27,6 +27,8 @@ function LabelText({ object, bindingData, text }: BaseProps<'label'> & { readonl
   const { attributes } = object;
   return (
     <Text
+      role={attributes.headingLevel && 'heading'}
+      aria-level={attributes.headingLevel}
       selectable={attributes.selectable}
       numberOfLines={attributes.multiline === false ? 1 : undefined}
       style={styleOf(attributes)}

@@ -21,10 +21,10 @@ export function useHearing(view: RefObject<View | null>, deaf: boolean | undefin
   useLayoutEffect(() => {
     if (deaf === undefined) return;
     const layer = view.current as unknown as HTMLElement;
-    layer.inert = deaf;
+    layer.toggleAttribute('inert', deaf);
     if (deaf || layer.contains(document.activeElement)) return;
     if (left.current?.isConnected) left.current.focus({ preventScroll: true });
-    else markPlace(layer.querySelector<HTMLElement>('[role="heading"], h1') ?? layer);
+    else markPlace(layer.querySelector<HTMLElement>('h1') ?? layer);
   }, [deaf, view]);
 }
 

@@ -2,6 +2,7 @@ import { all, button, image, label, list, navigate, not, now, screen, when } fro
 import { me, クーポン } from '../../schema';
 import { titleBar } from '../shared/bars';
 import { couponCard } from '../shared/couponCard';
+import { heading } from '../shared/heading';
 import { isMyShop } from '../shared/shops';
 import { expiry } from './expiry';
 import { firstDownloadCard } from './firstDownloadCard';
@@ -45,7 +46,7 @@ export default screen('クーポン ', () => [
     ),
   ),
 
-  label(me.利用店舗.店舗名, { fontSize: 18, fontWeight: '700' }),
+  when(me.利用店舗.isFilled, heading(me.利用店舗.店舗名)),
   list(
     held,
     ({ 画像, クーポン名 }) =>

@@ -11,7 +11,7 @@ interface Leaving {
 
 /** Asks once more before a person is signed out. */
 export const leavingPage = ({ title, warning = [], answer, first = [] }: Leaving): Content => [
-  label(title, { fontSize: 18, fontWeight: 600, textAlignment: 'center' }),
+  label(title, { headingLevel: 1, fontSize: 18, fontWeight: 600, textAlignment: 'center' }),
   warning,
   button(answer, [first, logOut, navigate('ホーム')], { above: 32 }),
   textLink('キャンセル', back, { fontSize: 16, fontWeight: 500, color: 'rgba(157, 157, 157, 1)' }),

@@ -3,7 +3,7 @@ import { card, popUp } from '../shared/popUp';
 
 export default screen('サインインが必要です', popUp, () =>
   card([
-    label('サインインが必要です', { fontSize: 24, color: 'rgba(0, 0, 0, 1)' }),
+    label('サインインが必要です', { headingLevel: 1, fontSize: 24, color: 'rgba(0, 0, 0, 1)' }),
     label('この機能を使用するには、サインインしてください。', {
       fontSize: 14,
       fontWeight: '300',

@@ -1,7 +1,8 @@
-import { back, button, label, navigate, screen, when } from '../../../authoring';
+import { back, button, navigate, screen, when } from '../../../authoring';
 import { me } from '../../schema';
 import { logoBar } from '../shared/bars';
 import { completeProfile, passStaffCheck, toNextStamp } from '../shared/gates';
+import { heading } from '../shared/heading';
 import { pageSwitch } from '../shared/pageSwitch';
 import { isMember } from '../shared/people';
 import { homeTiles } from './homeTiles';
@@ -23,7 +24,7 @@ export default screen('Home Point Card', () => [
     button('スタッフ認証でスタンプを受け取る', toStaffCode, { type: 'outlined' }),
     button('スタンプ注意事項', navigate('スタンプ注意事項', 'modal'), { type: 'text' }),
   ]),
-  when(me.利用店舗.isFilled, label(me.利用店舗.店舗名, { above: 24, fontSize: 18, fontWeight: '700' })),
+  when(me.利用店舗.isFilled, heading(me.利用店舗.店舗名, 24)),
   homeTiles(),
   staffList(),
 ]);

@@ -36,7 +36,7 @@ const toLottery = [
 export const pointCard = () =>
   section(
     [
-      label('Ostrel Points', { textAlignment: 'center' }),
+      label('Ostrel Points', { headingLevel: 2, textAlignment: 'center' }),
       when(
         isMember,
         row([
@@ -47,6 +47,7 @@ export const pointCard = () =>
       progressBar({
         progressValue: me.ポイント数,
         maxValue: 200,
+        accessibleName: 'Ostrel Points',
         styles: { progressColor: '#d802d3', backgroundColor: '#E0E0E0', rounding: 100 },
       }),
       button('クーポンに交換', [signIn, completeProfile, navigate('クーポンに交換', 'floatUp')]),

@@ -1,10 +1,11 @@
-import { all, horizontalImageList, label, navigate } from '../../../authoring';
+import { all, horizontalImageList, navigate } from '../../../authoring';
 import { メニュー } from '../../schema';
+import { heading } from '../shared/heading';
 import { isMyShop } from '../shared/shops';
 
 /** The staff of the member's shop, or of all shops. What belongs to no shop is on the menu. */
 export const staffList = () => [
-  label('スタッフ紹介', { above: 24, fontSize: 18, fontWeight: '700' }),
+  heading('スタッフ紹介', 24),
   horizontalImageList(
     all(メニュー)
       .where(person => [person.スタッフ紹介.店舗名.isFilled, isMyShop(person.スタッフ紹介)])

@@ -17,6 +17,8 @@ export const Dots = ({ page, count, look, onChoose }: Props) => (
         role="tab"
         aria-label={`${dot + 1}/${count}`}
         aria-selected={dot === page}
+        // Keys reach the pictures themselves.
+        tabIndex={-1}
         onPress={() => onChoose(dot)}
         style={[styles.reach, dot === page && styles.active]}
       >

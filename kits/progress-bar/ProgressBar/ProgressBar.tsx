@@ -5,6 +5,7 @@ import type { ProgressBar as declaration } from './manifest';
 export function ProgressBar({
   progressValue = 0,
   maxValue = 100,
+  accessibleName,
   styles: look = {},
 }: PropsOf<typeof declaration>) {
   const share = Math.min(1, Math.max(0, progressValue / maxValue || 0));
@@ -12,6 +13,7 @@ export function ProgressBar({
   return (
     <View
       role="progressbar"
+      aria-label={accessibleName}
       aria-valuemin={0}
       aria-valuemax={maxValue}
       aria-valuenow={progressValue}

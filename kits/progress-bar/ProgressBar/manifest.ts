@@ -1,4 +1,4 @@
-import { boolean, color, component, group, number } from '../../shared/manifest';
+import { boolean, color, component, group, number, text } from '../../shared/manifest';
 
 export const ProgressBar = component(
   'progress-bars-kit',
@@ -6,6 +6,7 @@ export const ProgressBar = component(
   {
     progressValue: number(),
     maxValue: number(),
+    accessibleName: text(),
     styles: group({
       progressColor: color(),
       backgroundColor: color(),
