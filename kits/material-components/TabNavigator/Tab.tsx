@@ -47,7 +47,11 @@ export function Tab({ tab, isActive, color, font, showsBusy }: Props) {
       </View>
       <Text
         numberOfLines={1}
-        style={[styles.label, textStyles ? textStyles.label : { fontSize: 11, fontFamily: font }, { color }]}
+        style={[
+          styles.label,
+          textStyles ? textStyles.label : { fontSize: 11, lineHeight: 14, fontFamily: font },
+          { color },
+        ]}
       >
         {label}
       </Text>
@@ -56,7 +60,7 @@ export function Tab({ tab, isActive, color, font, showsBusy }: Props) {
 }
 
 const styles = StyleSheet.create({
-  tab: { flex: 1, minWidth: 60, maxWidth: 168, paddingTop: 8, alignItems: 'center', gap: 2 },
+  tab: { flex: 1, minWidth: 60, maxWidth: 168, alignItems: 'center', justifyContent: 'center', gap: 2 },
   pressed: { opacity: 0.6 },
   icon: { height: 24, justifyContent: 'center' },
   label: { fontWeight: '500' },
