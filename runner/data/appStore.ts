@@ -19,6 +19,7 @@ import { storage } from '../device/storage';
 import { memberIdentity } from './services/analytics';
 import { consoleLines } from './services/consoleLines';
 import { keepSessions } from './services/keepSessions';
+import { repeatCheck } from './services/repeatCheck';
 import { retryQueue } from './services/retryQueue';
 import { restoreSlices, saveSlices } from './services/savedSlices';
 import { asyncActions } from './store/asyncActions';
@@ -57,7 +58,13 @@ const restoredBy = (action: UnknownAction) => action.slices as Partial<StoreStat
 const besideChanges =
   (device: DataDevice): Middleware<unknown, StoreState, Dispatch> =>
   store => {
-    const reactions = [keepSessions(device), retryQueue(store.dispatch), memberIdentity, consoleLines];
+    const reactions = [
+      keepSessions(device),
+      retryQueue(store.dispatch),
+      repeatCheck(store.dispatch),
+      memberIdentity,
+      consoleLines,
+    ];
     const save = saveSlices(device.storage);
     return next => action => {
       const { type } = action as UnknownAction;

@@ -211,14 +211,14 @@ describe('what is written', () => {
 
   test('a check that the service refuses, or leaves without a reply, blocks what follows', async () => {
     const check = () => store.dispatch(verifyActionBlocked(service.baseURL, { datasourceId: 'd1' }));
+    answer = () => null;
+    await check();
+    expect(store.getState().data.actionsBlockedMessage).toBe('Some Actions Could Not Be Completed');
     answer = () => ({ status: 402, body: 'Closed' });
     await check();
     expect(store.getState().data.actionsBlockedMessage).toBe('Closed');
     answer = () => ({});
     await check();
     expect(store.getState().data.actionsBlockedMessage).toBeNull();
-    answer = () => null;
-    await check();
-    expect(store.getState().data.actionsBlockedMessage).toBe('Some Actions Could Not Be Completed');
   });
 });

@@ -177,11 +177,16 @@ export const deleteAssociation = (association: Association): AsyncAction => {
 };
 
 /** Asks whether the service blocks navigations and links. */
+export interface CheckMeta {
+  readonly baseURL: string;
+  readonly datasourceId: string;
+}
+
 export const verifyActionBlocked = (
   baseURL: string,
-  { datasourceId }: { readonly datasourceId: string },
-): AsyncAction => ({
+  { datasourceId }: Pick<CheckMeta, 'datasourceId'>,
+): AsyncAction<unknown, CheckMeta> => ({
   type: 'VERIFY_ACTION_BLOCKED',
   payload: () => request({ datasourceId, url: databaseURL(baseURL, datasourceId, 'verify-action') }),
-  meta: { datasourceId },
+  meta: { baseURL, datasourceId },
 });

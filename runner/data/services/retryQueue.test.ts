@@ -6,7 +6,7 @@ import { testDevice } from '../testing/device';
 import { sessionTokenOf } from '../testing/sessionTokenOf';
 import { startService, type Answer } from '../testing/startService';
 import { aMoment, until } from '../testing/until';
-import { deleteObject, updateObject, type Update } from './records';
+import { deleteObject, updateObject, verifyActionBlocked, type Update } from './records';
 
 let isReachable: boolean;
 let service: Awaited<ReturnType<typeof startService>>;
@@ -78,5 +78,14 @@ test.each([
 ])('nothing is sent %s', async (_, change) => {
   await write({ c_name: 'a' });
   change();
+  expect(await reachAgain(0)).toEqual([]);
+});
+
+test('a check without a reply is asked again until the way out is open', async () => {
+  const refusal = () => store.getState().data.actionsBlockedMessage;
+  await store.dispatch(verifyActionBlocked(service.baseURL, { datasourceId: 'd1' }));
+  expect(refusal()).toBe('Some Actions Could Not Be Completed');
+  expect(await reachAgain(1)).toEqual([['GET', undefined]]);
+  expect(refusal()).toBeNull();
   expect(await reachAgain(0)).toEqual([]);
 });

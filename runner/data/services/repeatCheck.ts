@@ -1,0 +1,21 @@
+import type { Dispatch, Rejected } from '../store/dispatch';
+import type { Reactions } from '../store/reactions';
+import { verifyActionBlocked, type CheckMeta } from './records';
+
+const PAUSE = 5_000;
+
+/**
+ * Without a reply the service's check keeps people on their screen. It is asked again by itself, so that
+ * they can go on once the connection is back.
+ */
+export function repeatCheck(dispatch: Dispatch): Reactions {
+  let next: ReturnType<typeof setTimeout> | undefined;
+  return {
+    VERIFY_ACTION_BLOCKED_PENDING: () => clearTimeout(next),
+    VERIFY_ACTION_BLOCKED_REJECTED: ({ payload, meta }: Rejected<CheckMeta>) => {
+      if (payload.kind !== 'unanswered') return;
+      clearTimeout(next);
+      next = setTimeout(() => void dispatch(verifyActionBlocked(meta.baseURL, meta)), PAUSE);
+    },
+  };
+}
