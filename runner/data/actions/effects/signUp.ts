@@ -1,4 +1,4 @@
-import { getErrorMessage, isPassing, NOT_COMPLETED, type Failure, type Reply } from '../../pure/reply';
+import type { Reply } from '../../pure/reply';
 import { createObject } from '../../services/records';
 import { registerDevice } from '../../services/pushDevices';
 import { authenticate } from '../../services/sessions';
@@ -12,15 +12,9 @@ export const signUp: Effect<'signup'> = async call => {
     void call.dispatch(registerDevice(call.context));
     return done;
   }
-  void call.device.alerts.show({ title: getReason(reply.failure, call.options.errorMessage) });
+  void call.device.alerts.show({ title: call.options.errorMessage || 'User email already exists' });
   return failed(reply.failure);
 };
-
-/** A service that can't be reached says nothing of the address. */
-const getReason = (failure: Failure, errorMessage?: string): string =>
-  isPassing(failure)
-    ? getErrorMessage(failure) || NOT_COMPLETED
-    : errorMessage || 'User email already exists';
 
 async function createMember({ options, values, context, dispatch }: EffectCall<'signup'>): Promise<Reply> {
   const { datasourceId } = options;
