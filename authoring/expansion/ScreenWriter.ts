@@ -97,6 +97,7 @@ export class ScreenWriter {
         bindings[id] = binding;
         return binding;
       };
+    const bind = bindInto(this.dataBindings);
     const pen: Pen = {
       ...this.known,
       listId: owner,
@@ -106,12 +107,8 @@ export class ScreenWriter {
         const lists = this.listsAround.get(key) ?? [];
         return lists.length > 0 ? [...lists, this.idOf(key)] : this.idOf(key);
       },
-      bind: bindInto(this.dataBindings),
-      include: source => {
-        const binding = toBinding(newId(), source);
-        this.dataBindings[binding.id] = binding;
-        return binding;
-      },
+      bind,
+      include: source => bind(() => source),
       act: actions => {
         // What actions read is fetched for them by the screen's map of actions.
         const scope: Scope = { ...pen, bind: bindInto({}) };

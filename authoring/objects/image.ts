@@ -1,9 +1,10 @@
+import type { BindingOptions } from '../../runner/definition/binding';
 import type { ImageAttributes } from '../../runner/definition/object';
 import type { BoxStyle } from '../../runner/definition/style';
 import type { PictureName } from '../names';
 import { ImageValue } from '../values/values';
 import { type Common, describe, type Pen, type Pictures, type ScreenObject, splitCommon } from './object';
-import { type PictureSource, standIn, storedPicture } from './pictures';
+import { type PictureSource, storedPicture } from './pictures';
 
 interface Look extends BoxStyle, Common {
   readonly fit?: 'cover' | 'contain';
@@ -44,3 +45,6 @@ function writeSource(
     imageBinding: pen.bind(source.read, { options: standIn(placeholder, pen) }),
   };
 }
+
+const standIn = (name: PictureName | undefined, { pictureNamed }: Pictures): BindingOptions =>
+  name ? { placeholderImageEnabled: true, placeholderImage: pictureNamed(name).asset } : {};

@@ -11,7 +11,7 @@ import { TabNavigator } from '../../kits/material-components/TabNavigator/manife
 import { ProgressBar } from '../../kits/progress-bar/ProgressBar/manifest';
 import { QrCodeGenerator } from '../../kits/qr-code-generator/QrCodeGenerator/manifest';
 import type { Actions } from '../actions';
-import { kit, listKit } from './kit';
+import { kit, listKit } from './kitBuilder';
 
 const fixed = (height: number) => () => ({ height });
 const atLeast = (height: number) => () => ({ height, grows: true });

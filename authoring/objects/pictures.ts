@@ -1,4 +1,4 @@
-import type { BindingOptions, ImageBinding } from '../../runner/definition/binding';
+import type { ImageBinding } from '../../runner/definition/binding';
 import type { ImageValue as StoredImage } from '../../runner/definition/record';
 import type { PictureName } from '../names';
 import type { Scope } from '../values/scope';
@@ -12,14 +12,9 @@ export function storedPicture(name: PictureName, { pictureNamed }: Scope): Store
   return { url: asset, filename: name, metadata: { width, height } };
 }
 
-/** The picture that stands in where a record has none. */
-export const standIn = (name: PictureName | undefined, { pictureNamed }: Scope): BindingOptions =>
-  name ? { placeholderImageEnabled: true, placeholderImage: pictureNamed(name).asset } : {};
-
-export function writePicture(source: PictureSource, scope: Scope, placeholder?: PictureName): ImageBinding {
+export function writePicture(source: PictureSource, scope: Scope): ImageBinding {
   if (!(source instanceof ImageValue)) {
     return { type: 'imageBinding', imageType: 'uploaded', filename1x: storedPicture(source, scope) };
   }
-  const binding = scope.bind(source.read);
-  return { type: 'imageBinding', imageType: 'dynamic', binding, options: standIn(placeholder, scope) };
+  return { type: 'imageBinding', imageType: 'dynamic', binding: scope.bind(source.read) };
 }

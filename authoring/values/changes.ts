@@ -3,7 +3,7 @@ import type { FieldAssignment } from '../../runner/definition/action';
 import type { Tables } from '../schema/datasource';
 import type { RelationField, ScalarField } from '../schema/fields';
 import { RecordReference } from './records';
-import { type TableReference } from './tableReference';
+import type { TableReference } from './tableReference';
 import type { Scope } from './scope';
 import { type Text, writeFormula, writeText } from './text';
 import {

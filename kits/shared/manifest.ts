@@ -47,16 +47,15 @@ export interface ListProp<Item = Props> extends Prop<'list'> {
 export type AnyProp = Prop | GroupProp | ListProp;
 export type Props = { readonly [name: string]: AnyProp };
 
-export interface Declaration<Declared = Props> {
-  readonly library: string;
-  readonly name: string;
-  readonly props: Declared;
-  readonly resizeY?: boolean;
-}
-
 interface Traits {
   /** The component takes the height that the screen gives it; else its content decides. */
   readonly resizeY?: boolean;
+}
+
+export interface Declaration<Declared = Props> extends Traits {
+  readonly library: string;
+  readonly name: string;
+  readonly props: Declared;
 }
 
 export const component = <const Declared extends Props>(

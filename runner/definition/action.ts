@@ -1,4 +1,5 @@
 import type { Binding, Condition, DataSource, ValueSource } from './binding';
+import type { ApiEndpointRef } from './schema';
 
 export const NAVIGATION_BACK = 'navigation.back';
 
@@ -38,8 +39,6 @@ export interface FieldAssignment {
 interface Conditional {
   readonly conditional?: Condition | null;
 }
-
-type ApiEndpointRef = { readonly collectionId: string; readonly endpointId: string };
 
 /** What each type of action is told. */
 export interface ActionOptions {

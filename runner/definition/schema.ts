@@ -50,8 +50,13 @@ export interface ApiCollection {
   readonly primaryKeyType?: 'url';
 }
 
+export interface ApiEndpointRef {
+  readonly collectionId: string;
+  readonly endpointId: string;
+}
+
 export interface ApiLogin {
-  readonly endpoint: { readonly collectionId: string; readonly endpointId: string };
+  readonly endpoint: ApiEndpointRef;
   readonly tokenSource: { readonly fieldId: string };
 }
 

@@ -5,6 +5,8 @@ import type { Files } from './contracts/files';
 
 export type * from './contracts/files';
 
+// Ends in .native.ts so that the browser's type check leaves it out: there the library's `File` is another one.
+
 export const files: Files = {
   async choose() {
     const answer = await answerOf(() => getDocumentAsync({ base64: false }));

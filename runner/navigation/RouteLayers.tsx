@@ -2,13 +2,11 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { Route } from '../definition/action';
 import { deviceFacts } from '../device/deviceFacts';
 import { Moving } from '../views/Moving';
-import { IN_PLACE } from '../views/movingProps';
+import { IN_PLACE, UNSEEN } from '../views/movingProps';
 import { OpenRoute } from './OpenRoute';
 import type { Navigation } from './routeStack';
 import { SecondTapGuard } from './SecondTapGuard';
 import { getDuration, getLayerPlaces } from './transitions';
-
-const UNSEEN = { ...IN_PLACE, opacity: 0 };
 
 interface Props {
   readonly navigation: Navigation;
@@ -48,6 +46,7 @@ export function RouteLayers({ navigation: { stack, movement }, onSettle, ...othe
             screenKey={keyOf(under, depth - 1)}
             topScreen={leaving !== null}
           />
+          {/* Stays with its screen: a new one would hold up taps on a screen that comes back. */}
           <SecondTapGuard />
           {places.dimsUnder && (
             <Moving

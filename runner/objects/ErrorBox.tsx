@@ -1,5 +1,7 @@
 import { Pressable, StyleSheet, Text } from 'react-native';
-import { PRESS } from './press';
+import { deviceFacts } from '../device/deviceFacts';
+
+const PRESS = deviceFacts.platform === 'web' ? 'Click' : 'Tap';
 
 interface Props {
   readonly message: string;

@@ -6,12 +6,11 @@ import type { ToastMessage } from '../data/store/state';
 import { getCurrentToast, removeToast } from '../data/store/toasts';
 import { Icon } from '../../icons/Icon';
 import { Moving } from './Moving';
-import { IN_PLACE } from './movingProps';
+import { IN_PLACE, UNSEEN } from './movingProps';
 
 const FADE = 500;
 const HOLD = 5000;
 const FADE_ON_TAP = 250;
-const UNSEEN = { ...IN_PLACE, opacity: 0 };
 
 export function ToastView() {
   const toast = useSelector(getCurrentToast);

@@ -9,6 +9,7 @@ export interface Place {
 }
 
 export const IN_PLACE: Place = { x: 0, y: 0, opacity: 1 };
+export const UNSEEN: Place = { ...IN_PLACE, opacity: 0 };
 
 export interface MovingProps {
   /** Where the children stand. When it changes they move there from wherever they are. */

@@ -3,7 +3,7 @@ import { tmpdir } from 'node:os';
 import path from 'node:path';
 import { datasourceId, tables } from '../../app/schema';
 import { encodeColumnFilter } from '../../runner/data/bindings/columnFilter';
-import { budget } from '../../tools/bench/budget';
+import { budget, time } from '../../tools/bench/budget';
 import { startServer } from '../startServer';
 import { openEmbeddedDatabase } from '../storage/embeddedDatabase';
 import { Store } from '../storage/store';
@@ -37,17 +37,6 @@ afterAll(async () => {
   await server.close();
   rmSync(dataDir, { recursive: true, force: true });
 });
-
-/** The milliseconds of the median of many runs. */
-async function time(work: () => Promise<unknown>): Promise<number> {
-  const runs: number[] = [];
-  for (let run = 0; run < 40; run += 1) {
-    const start = performance.now();
-    await work();
-    runs.push(performance.now() - start);
-  }
-  return runs.sort((a, b) => a - b)[20] ?? 0;
-}
 
 budget('a page of 20 from a list call that filters and sorts 10,000 records', 50, 'ms', async () => {
   const filter = encodeColumnFilter([

@@ -23,7 +23,7 @@ export const tableNames = new Map(
   (Object.keys(tables) as TableName[]).map(name => [tables[name].id as string, name]),
 );
 
-/** Both sides of a relation have a field of this type; the second and the last are the far sides. */
+/** Both sides of a relation have a field of such a type. */
 export const isRelation = (type: FieldSchema['type'] | undefined): type is RelationFieldType =>
   typeof type === 'object';
 

@@ -24,11 +24,11 @@ export function budget(what: string, limit: number, unit: string, measure: () =>
 }
 
 /** The milliseconds that the work takes once it is warm: the median of many runs. */
-export function time(work: () => void): number {
+export async function time(work: () => unknown): Promise<number> {
   const runs: number[] = [];
   for (const begun = performance.now(); runs.length < 30 || performance.now() - begun < 1000;) {
     const start = performance.now();
-    work();
+    await work();
     runs.push(performance.now() - start);
   }
   const warm = runs.slice(runs.length / 3).sort((a, b) => a - b);

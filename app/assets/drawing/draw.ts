@@ -1,6 +1,6 @@
 import { join } from 'node:path';
 import { loginBanner, passportBanner, reservationBanner, storeBanner, updateLinks } from './app/banners';
-import { appIcons, logo, videoPlay } from './app/brand';
+import { appIcons, logo } from './app/brand';
 import { bonusPlaceholder, couponPlaceholder, firstDownload } from './app/coupons';
 import { introduction } from './app/introduction';
 import { permission } from './app/permission';
@@ -20,7 +20,6 @@ import { render } from './render';
 const appPictures: readonly Picture[] = [
   logo,
   ...appIcons,
-  videoPlay,
   permission,
   ...introduction,
   loginBanner,

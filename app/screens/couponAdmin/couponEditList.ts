@@ -31,14 +31,11 @@ export default screen('  クーポン編集', { background: '@primary', onVisit:
         couponCard({
           picture: image(画像, { height: 293, placeholder: 'couponEditPlaceholder' }),
           title: タイトル,
-          expiry: [
-            label('有効期限', { color: 'rgba(142, 141, 141, 1)', fontSize: 12 }),
-            label('このクーポン獲得から1ヶ月間有効', {
-              color: '@secondary',
-              fontSize: 10,
-              fontWeight: '800',
-            }),
-          ],
+          expiry: label('このクーポン獲得から1ヶ月間有効', {
+            color: '@secondary',
+            fontSize: 10,
+            fontWeight: '800',
+          }),
         }),
       {
         gap: 13,

@@ -1,5 +1,4 @@
-import { type Actions, image } from '../../../authoring';
-import type { PictureName } from '../../../authoring/names';
+import { type Actions, image, type PictureName } from '../../../authoring';
 
 interface Lead {
   readonly accessibleName: string;

@@ -25,7 +25,13 @@ export const couponCard = ({ request = showThisScreen, picture, title, expiry }:
         backgroundColor: '#666666',
         padding: 12,
       }),
-      expiry ? section(expiry, { backgroundColor: '#ffffff', gap: 4, padding: 12 }) : [],
+      expiry
+        ? section([label('有効期限', { color: '#8e8d8d', fontSize: 12 }), expiry], {
+            backgroundColor: '#ffffff',
+            gap: 4,
+            padding: 12,
+          })
+        : [],
     ],
     { gap: 0, padding: 0, shadow: true, borderRadius: 4 },
   );

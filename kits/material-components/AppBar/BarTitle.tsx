@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { fittingSize } from '../../shared/fittingSize';
 import { Picture } from '../../../pictures/Picture';
+import { fittingSize } from './fittingSize';
 import type { AppBarProps } from './manifest';
 
 /** The title or the logo, clear of the icons. */

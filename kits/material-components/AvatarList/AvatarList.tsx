@@ -8,7 +8,7 @@ import type { AvatarList as declaration } from './manifest';
 
 export function AvatarList(props: PropsOf<typeof declaration>) {
   return (
-    <ListFrame {...props} textsOf={() => []}>
+    <ListFrame {...props}>
       {items => (
         <SidewaysList
           items={items}

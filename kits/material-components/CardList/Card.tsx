@@ -1,9 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { cardLook } from '../../shared/cardLook';
 import { Picture } from '../../../pictures/Picture';
-import { readable } from '../../shared/readable';
 import { reachOf, Tappable } from '../../shared/Tappable';
+import { cardLook } from '../cardLook';
 import { IconButton } from '../IconButton';
+import { readable } from '../readable';
 import { shapeRatio } from '../shapeRatio';
 import type { CardListProps, CardProps } from './manifest';
 

@@ -6,7 +6,7 @@ import type { ChipList as declaration } from './manifest';
 
 export function ChipList({ backgroundColor = '#f2f2f2', ...props }: PropsOf<typeof declaration>) {
   return (
-    <ListFrame {...props} textsOf={() => []}>
+    <ListFrame {...props}>
       {items => (
         <View style={styles.chips}>
           {items.map(({ id, text, onPress }) => (

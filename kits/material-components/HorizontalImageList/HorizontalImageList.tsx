@@ -1,10 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { cardLook } from '../../shared/cardLook';
 import { Picture } from '../../../pictures/Picture';
-import { readable } from '../../shared/readable';
 import { Tappable } from '../../shared/Tappable';
+import { cardLook } from '../cardLook';
 import { ListFrame } from '../list/ListFrame';
 import { SidewaysList } from '../list/SidewaysList';
+import { readable } from '../readable';
 import type { HorizontalImageListProps } from './manifest';
 
 /** Pictures in a row that scrolls sideways, each with up to two lines under it. */
@@ -26,7 +26,7 @@ export function HorizontalImageList({
       }
     : { background: false, shadow };
   return (
-    <ListFrame {...props} items={imageList} textsOf={() => []}>
+    <ListFrame {...props} items={imageList}>
       {items => (
         <SidewaysList
           items={items}

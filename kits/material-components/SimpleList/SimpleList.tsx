@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { cardLook } from '../../shared/cardLook';
+import { cardLook } from '../cardLook';
 import { ListFrame } from '../list/ListFrame';
 import { LongList } from '../list/LongList';
 import type { SimpleListProps } from './manifest';

@@ -9,8 +9,8 @@ import { SearchBar } from './SearchBar';
 interface Props<Item> extends Pick<LibraryComponentProps, 'getFlags' | '_height'> {
   /** Absent while they load. */
   readonly items?: readonly Item[] | undefined;
-  /** What the search looks at. */
-  readonly textsOf: (item: Item) => readonly (string | undefined)[];
+  /** What the search looks at, in a list that has one. */
+  readonly textsOf?: (item: Item) => readonly (string | undefined)[];
   readonly listHeader?: GroupOf<typeof listHeader> | undefined;
   readonly searchBar?: GroupOf<typeof searchBar> | undefined;
   readonly listEmptyState?: GroupOf<typeof emptyState> | undefined;
@@ -18,7 +18,7 @@ interface Props<Item> extends Pick<LibraryComponentProps, 'getFlags' | '_height'
 }
 
 /** What all lists of records share: waiting, nothing to show, a search and a header. */
-export function ListFrame<Item>({ items, textsOf, children, ...parts }: Props<Item>) {
+export function ListFrame<Item>({ items, textsOf = () => [], children, ...parts }: Props<Item>) {
   const [query, setQuery] = useState('');
   if (!items) {
     const isShown = parts.getFlags().hasUpdatedLoadingStates;
@@ -30,8 +30,8 @@ export function ListFrame<Item>({ items, textsOf, children, ...parts }: Props<It
   }
   if (parts.listEmptyState && items.length === 0) return <EmptyState {...parts.listEmptyState} />;
 
-  const found = items.filter(item => textsOf(item).some(text => text?.toLowerCase().includes(query)));
-  const shown = query ? found : items;
+  const matches = (item: Item) => textsOf(item).some(text => text?.toLowerCase().includes(query));
+  const shown = query ? items.filter(matches) : items;
   const header = parts.listHeader?.enabled && parts.listHeader.header;
   return (
     <View>

@@ -52,9 +52,8 @@ export function getBindingValue(
   state: StoreState,
   source: ValueSource | undefined,
   context: BindingEvalContext,
-  isAction = false,
 ): unknown {
-  return typeof source === 'object' ? read(source, startEvaluation(state, context, isAction)) : source;
+  return typeof source === 'object' ? read(source, startEvaluation(state, context)) : source;
 }
 
 /**

@@ -70,7 +70,7 @@ function listByHand(): readonly string[] {
     .map(coupon => `${coupon.title}: ${thousands.format(coupon.cost)} pt`);
 }
 
-budget('filter, sort and format 10,000 records through bindings, against plain code', 3, '×', () => {
+budget('filter, sort and format 10,000 records through bindings, against plain code', 3, '×', async () => {
   if (listThroughBindings().join('\n') !== listByHand().join('\n')) throw new Error('The two lists differ');
-  return time(listThroughBindings) / time(listByHand);
+  return (await time(listThroughBindings)) / (await time(listByHand));
 });

@@ -1,5 +1,5 @@
 import type { AppDefinition } from '../../definition/app';
-import type { ApiLogin } from '../../definition/schema';
+import type { ApiEndpointRef } from '../../definition/schema';
 import { getEndpoint, getEndpointMethod } from '../pure/apiCollections';
 import type { PlainRecord } from '../pure/recordPaths';
 import type { Reply } from '../pure/reply';
@@ -10,7 +10,7 @@ import { request } from './request';
 export async function callEndpoint(
   { datasources }: AppDefinition,
   datasourceId: string,
-  named: ApiLogin['endpoint'] | undefined,
+  named: ApiEndpointRef | undefined,
   params: PlainRecord = {},
 ): Promise<Reply> {
   const datasource = datasources[datasourceId];

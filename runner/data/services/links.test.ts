@@ -21,13 +21,11 @@ test('an address without a screen names none', () => {
 describe('a link opens', () => {
   async function open(address: string, useSystemBrowser?: boolean) {
     const opened: string[] = [];
-    const alerts: AlertMessage[] = [];
     const openBy = (way: string) => async (url: string) => {
       opened.push(`${way} ${url}`);
       return { ok: true, data: undefined } as const;
     };
     const device = testDevice({
-      alerts: { show: async alert => void alerts.push(alert) },
       links: { openPage: openBy('over the app:'), openOutside: openBy('outside:') },
     });
     await initializeStore(device).dispatch(openLink(address, useSystemBrowser));

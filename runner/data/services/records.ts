@@ -176,12 +176,12 @@ export const deleteAssociation = (association: Association): AsyncAction => {
   };
 };
 
-/** Asks whether the service blocks navigations and links. */
 export interface CheckMeta {
   readonly baseURL: string;
   readonly datasourceId: string;
 }
 
+/** Asks whether the service blocks navigations and links. */
 export const verifyActionBlocked = (
   baseURL: string,
   { datasourceId }: Pick<CheckMeta, 'datasourceId'>,

@@ -1,5 +1,4 @@
-import type { PlainRecord } from '../pure/recordPaths';
-import { deepGet } from '../pure/recordPaths';
+import { deepGet, type PlainRecord } from '../pure/recordPaths';
 import type { Reply } from '../pure/reply';
 import { named, sessionLoaded, sessionsLoaded, type Session } from '../store/auth';
 import type { AsyncAction, FunctionAction } from '../store/dispatch';

@@ -15,7 +15,6 @@ import type { StoreState } from '../store/state';
 import { outsideRows, type BindingEvalContext } from '../bindings/context';
 import { sessionTokenOf } from './sessionTokenOf';
 
-/** A small salon to evaluate bindings against: members, shops and coupons. */
 const belongsTo = (tableId: string): FieldSchema => ({
   name: tableId,
   type: { type: 'belongsTo', tableId, datasourceId: 'd' },
@@ -35,6 +34,7 @@ const tables = {
   },
 };
 
+/** A small salon to evaluate bindings against: members, shops and coupons. */
 export const app: AppDefinition = {
   id: 'app',
   name: 'Salon',

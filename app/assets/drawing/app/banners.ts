@@ -1,12 +1,11 @@
 import type { Picture } from '../picture';
 import { backdrop } from '../parts/backdrop';
-import { calendar } from '../parts/everydayThings';
+import { calendar, passport } from '../parts/everydayThings';
 import { badge, headline, note, phrase } from '../parts/lettering';
 import { colour, mix, type Colour } from '../parts/palette';
 import { person } from '../parts/people';
 import { jar, pumpBottle, sprig } from '../parts/salonTools';
 import { box, circle, flat, group, inside, line, oval, place, solid, turn, type Art } from '../parts/shapes';
-import { wordmark } from '../parts/wordmark';
 
 /** A bar that lies over the page, just above the tabs. */
 function bar(name: string, title: string, words: string, tint: Colour, face: Art): Picture {
@@ -76,14 +75,6 @@ export const passportBanner: Picture = {
     place(286, 74, 1, turn(8, passport())),
   ),
 };
-
-export function passport(cover: Colour = colour.ink): Art {
-  return group(
-    solid(box(-32, -44, 64, 88, 6), cover, 4),
-    line(oval(0, -10, 13, 15), colour.honey, 2.4),
-    wordmark(0, 26, 36, colour.honey),
-  );
-}
 
 /** What a member taps to update the app: one for each kind of phone. A narrow one cuts off the sides. */
 const update = (name: string, system: string, tint: Colour): Picture => ({

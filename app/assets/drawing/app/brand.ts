@@ -1,6 +1,6 @@
 import type { Picture } from '../picture';
 import { colour, type Colour } from '../parts/palette';
-import { box, flat, group, line, oval, place, strands, type Art } from '../parts/shapes';
+import { box, flat, group, place, strands, type Art } from '../parts/shapes';
 import { wordmark } from '../parts/wordmark';
 
 /** The salon's sign: an O combed out of a single lock of hair, about 100 high with its middle at 0, 0. */
@@ -64,14 +64,3 @@ export const appIcons: readonly Picture[] = [
     ),
   ),
 ];
-
-export const videoPlay: Picture = square(
-  'video-play',
-  75,
-  3,
-  group(
-    flat(oval(37.5, 37.5, 36, 36), colour.ink, 0.6),
-    flat('M31 24L53 37.5L31 51Z', colour.white),
-    line('M31 24L53 37.5L31 51Z', colour.white, 3),
-  ),
-);

@@ -1,7 +1,6 @@
 import type { Picture } from '../picture';
-import { passport } from '../app/banners';
 import { backdrop } from '../parts/backdrop';
-import { coin, phone } from '../parts/everydayThings';
+import { coin, passport, phone } from '../parts/everydayThings';
 import { headline, note, phrase } from '../parts/lettering';
 import { colour } from '../parts/palette';
 import { box, flat, group, line, place, turn } from '../parts/shapes';

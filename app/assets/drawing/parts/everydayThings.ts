@@ -1,5 +1,6 @@
 import { colour, mix, type Colour } from './palette';
 import { box, circle, flat, group, inside, line, oval, place, shadow, solid, turn, type Art } from './shapes';
+import { wordmark } from './wordmark';
 
 /** Things that the app speaks of, each about 100 high with its middle at 0, 0. */
 
@@ -15,14 +16,13 @@ export function bell(fill: Colour = colour.honey): Art {
   );
 }
 
-export function phone(screen: Art, width = 110, height = 210): Art {
-  const [w, h] = [width, height];
-  const glass = box(-w / 2 + 5, -h / 2 + 5, w - 10, h - 10, 13);
+export function phone(screen: Art): Art {
+  const glass = box(-50, -100, 100, 200, 13);
   return group(
-    solid(box(-w / 2, -h / 2, w, h, 18), colour.ink, 3),
+    solid(box(-55, -105, 110, 210, 18), colour.ink, 3),
     flat(glass, colour.white),
     inside(glass, screen),
-    flat(box(-14, -h / 2 + 11, 28, 6, 3), colour.ink),
+    flat(box(-14, -94, 28, 6, 3), colour.ink),
   );
 }
 
@@ -36,6 +36,14 @@ export function ticket(fill: Colour, face: Art = '', width = 120, height = 64): 
     '',
   );
   return group(solid(outline, fill, 4), flat(holes, mix(fill, colour.walnut, 0.45)), face);
+}
+
+export function passport(): Art {
+  return group(
+    solid(box(-32, -44, 64, 88, 6), colour.ink, 4),
+    line(oval(0, -10, 13, 15), colour.honey, 2.4),
+    wordmark(0, 26, 36, colour.honey),
+  );
 }
 
 /** A point of the salon: a coin with its O. */
@@ -74,16 +82,16 @@ export function calendar(marked = 10, accent: Colour = colour.copper): Art {
   );
 }
 
-export function clock(r = 46): Art {
+export function clock(): Art {
   const marks = Array.from({ length: 12 }, (_, i) =>
-    turn(i * 30, line(`M0 ${-r + 11}L0 ${-r + (i % 3 ? 13 : 16)}`, colour.grey)),
+    turn(i * 30, line(`M0 -35L0 ${i % 3 ? -33 : -30}`, colour.grey)),
   );
   return group(
-    solid(circle(0, 0, r), colour.honey, 4),
-    flat(circle(0, 0, r - 5), colour.white),
+    solid(circle(0, 0, 46), colour.honey, 4),
+    flat(circle(0, 0, 41), colour.white),
     ...marks,
-    line(`M0 0L${-r * 0.3} ${-r * 0.28}`, colour.ink, 4),
-    line(`M0 0L${r * 0.36} ${-r * 0.42}`, colour.ink, 2.4),
+    line('M0 0L-13.8 -12.88', colour.ink, 4),
+    line('M0 0L16.56 -19.32', colour.ink, 2.4),
     flat(circle(0, 0, 3.4), colour.copper),
   );
 }
@@ -141,14 +149,11 @@ export function windChime(): Art {
   );
 }
 
-export function hangingSign(face: Art, width = 120, height = 62): Art {
+export function hangingSign(face: Art): Art {
   return group(
-    line(
-      `M${-width * 0.3} ${-height / 2 + 4}L0 ${-height / 2 - 32}L${width * 0.3} ${-height / 2 + 4}`,
-      colour.walnut,
-    ),
-    flat(circle(0, -height / 2 - 33, 4), colour.ink),
-    solid(box(-width / 2, -height / 2, width, height, 8), colour.white, 5),
+    line('M-36 -27L0 -63L36 -27', colour.walnut),
+    flat(circle(0, -64, 4), colour.ink),
+    solid(box(-60, -31, 120, 62, 8), colour.white, 5),
     face,
   );
 }

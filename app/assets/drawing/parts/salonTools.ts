@@ -41,7 +41,7 @@ export function dyeBowl(dye: Colour = colour.copper): Art {
   return group(
     shadow(0, 46, 96),
     flat(oval(0, 0, 46, 12), mix(colour.white, colour.walnut, 0.2)),
-    inside(`${oval(0, 0, 46, 12)}`, flat(oval(0, 5, 40, 10), dye)),
+    inside(oval(0, 0, 46, 12), flat(oval(0, 5, 40, 10), dye)),
     place(20, -30, 1, turn(28, brush)),
     inside(
       'M-46 0L46 0L46 50L-46 50Z',
@@ -112,12 +112,9 @@ export function stylingChair(fill: Colour = colour.copper): Art {
   );
 }
 
-export const mirrorGlass = (r = 50): Art =>
+export const mirrorGlass = (): Art =>
   group(
-    solid(circle(0, 0, r), colour.honey, 3),
-    flat(circle(0, 0, r - 4), colour.mist),
-    inside(
-      circle(0, 0, r - 4),
-      flat(`M${-r} ${r * 0.3}L${r * 0.3} ${-r}L${r * 0.62} ${-r}L${-r} ${r * 0.62}Z`, colour.white, 0.7),
-    ),
+    solid(circle(0, 0, 50), colour.honey, 3),
+    flat(circle(0, 0, 46), colour.mist),
+    inside(circle(0, 0, 46), flat('M-50 15L15 -50L31 -50L-50 31Z', colour.white, 0.7)),
   );

@@ -5,7 +5,7 @@ import { useRunnerContext } from '../../../context/RunnerContextLayer';
 import { addImageLoaded, isImageLoaded } from '../../../data/store/images';
 import type { ResolvedImage } from '../../../definition/kit';
 import { Moving } from '../../../views/Moving';
-import { IN_PLACE } from '../../../views/movingProps';
+import { IN_PLACE, UNSEEN } from '../../../views/movingProps';
 import { BlurredPreview } from './BlurredPreview';
 
 interface Props {
@@ -16,7 +16,6 @@ interface Props {
 }
 
 const FADE = 250;
-const FADED = { ...IN_PLACE, opacity: 0 };
 
 /** A picture that fills its frame. Its blurred preview fades away once it has loaded, the first time in a run. */
 export function PictureView({ source, blurHash, resizeMode, name }: Props) {
@@ -35,7 +34,7 @@ export function PictureView({ source, blurHash, resizeMode, name }: Props) {
       />
       {hasPreview && (
         <Moving
-          place={isLoaded ? FADED : IN_PLACE}
+          place={isLoaded ? UNSEEN : IN_PLACE}
           duration={FADE}
           onArrive={isLoaded ? () => dispatch(addImageLoaded(key)) : undefined}
           style={StyleSheet.absoluteFill}

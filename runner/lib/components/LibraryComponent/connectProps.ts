@@ -1,7 +1,7 @@
-import { isRecord, type PlainRecord } from '../../../data/pure/recordPaths';
+import type { PlainRecord } from '../../../data/pure/recordPaths';
 import type { Binding } from '../../../definition/binding';
 import type { ManifestProp, ResolvedListItem } from '../../../definition/kit';
-import type { Plan, PropGroup, PropSet } from './getPlan';
+import { asValues, type Plan, type PropGroup, type PropSet } from './getPlan';
 
 /** The record that a prop belongs to, and the list that it comes from. */
 export interface ItemOfList {
@@ -44,5 +44,3 @@ export function connectProps(resolved: PlainRecord, plan: Plan, connect: Connect
   });
   return { ...props, ...(Object.fromEntries(lists) as PlainRecord) };
 }
-
-const asValues = (values: unknown): PlainRecord => (isRecord(values) ? values : {});

@@ -86,4 +86,4 @@ function makePlan(app: AppDefinition, object: KitObject): Plan | null {
 const belongsTo = (list: string | undefined) => (entry: ManifestProp | ManifestChildComponent) =>
   (hasRole(entry, 'listItem') ? entry.reference : undefined) === list;
 
-const asValues = (values: unknown): PlainRecord => (isRecord(values) ? values : {});
+export const asValues = (values: unknown): PlainRecord => (isRecord(values) ? values : {});

@@ -1,2 +1,0 @@
-/** What a person does to a button here. */
-export const PRESS = 'Click';
