@@ -1,4 +1,4 @@
-const appTests = ending => [`<rootDir>/{app,authoring,runner,kits,pictures}/**/*${ending}.{ts,tsx}`];
+const appTests = ending => [`<rootDir>/{app,authoring,runner,kits,ui}/**/*${ending}.{ts,tsx}`];
 const inNode = (displayName, folder) => ({
   displayName,
   testEnvironment: 'node',

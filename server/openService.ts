@@ -6,7 +6,7 @@ import type { Service } from './service';
 import { Sessions } from './sessions/sessions';
 import { readSettings, writeSettings } from './storage/settings';
 import { openEmbeddedDatabase } from './storage/embeddedDatabase';
-import { holdFolder } from './storage/folderLock';
+import { lockFolder } from './storage/folderLock';
 import { connectToPostgres } from './storage/postgresServer';
 import { Store } from './storage/store';
 
@@ -44,9 +44,9 @@ export async function openService(options: StorageOptions, address: string) {
 async function openStorage({ dataDir, databaseURL }: StorageOptions) {
   const folder = dataDir ?? mkdtempSync(path.join(tmpdir(), 'ostrel-'));
   mkdirSync(folder, { recursive: true });
-  const letGo = await holdFolder(folder);
+  const unlock = await lockFolder(folder);
   const leave = () => {
-    letGo();
+    unlock();
     if (!dataDir) rmSync(folder, { recursive: true, force: true });
   };
   try {

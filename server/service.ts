@@ -1,5 +1,5 @@
-import type { Outbox } from './dev/outbox';
-import type { Asker, Sessions } from './sessions/sessions';
+import type { Outbox } from './outbox';
+import type { Requester, Sessions } from './sessions/sessions';
 import type { Store } from './storage/store';
 
 /** What the routes work with. */
@@ -13,5 +13,5 @@ export interface Service {
 
 /** Every route knows who asks. */
 export interface Env {
-  Variables: { asker: Asker };
+  Variables: { requester: Requester };
 }

@@ -9,8 +9,7 @@ const stamp = path.join(folder, '.built-from');
 const sources = [
   'app',
   'authoring',
-  'icons',
-  'pictures',
+  'ui',
   'kits',
   'runner',
   'index.ts',

@@ -9,7 +9,7 @@ interface AppPicture {
   height: number;
 }
 
-/** Drawn by drawing/draw.ts, with about three pixels for each point of a phone. */
+/** Drawn by tools/drawing/draw.ts, with about three pixels for each point of a phone. */
 export const pictures = {
   logo: {
     asset: 'ed6916325a2764927946135f7f49ad5d1c94b56ff7316b55e22980bbc02d1669.jpg',

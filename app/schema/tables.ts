@@ -5,7 +5,7 @@ import {
   dateOnly,
   image,
   manyToMany,
-  manyToUnheldTable,
+  manyToMissingTable,
   number,
   password,
   table,
@@ -210,7 +210,10 @@ export const tables = {
     総合計: number('c_e8qli2hhqrj6c4hnhgj7me164'),
     お渡し済: boolean('c_1p7mlfhke1momw9nlfehk21ba'),
     決済済: boolean('c_cjdtgtbn0s0juf1wfbrwdd1g5'),
-    オーダーメニューs: manyToUnheldTable('c_86gd4wwdwcigl1q85skokjw5t', 't_7c0ffd0f4fd14bb19b6f9f6b0f2c3a4e'),
+    オーダーメニューs: manyToMissingTable(
+      'c_86gd4wwdwcigl1q85skokjw5t',
+      't_7c0ffd0f4fd14bb19b6f9f6b0f2c3a4e',
+    ),
   }),
   スタンプ画像: table('t_bbab450c6fb64a4d877833d3c5a41112', {
     Name: text('c_4t9pgd2tpjjdufj90ywtzgt1f'),

@@ -4,7 +4,7 @@ import type { LayoutObject, ObjectType, PushGraph } from '../../runner/definitio
 import type { FlatObject } from '../../runner/definition/screen';
 import type { Action } from '../actions';
 import { flatten } from '../nested';
-import type { Pen, Written } from '../objects/object';
+import type { Writer, Written } from '../objects/object';
 import { writeCondition } from '../values/condition';
 import type { Scope } from '../values/scope';
 import type { Arrangement, Box } from './arrange';
@@ -41,11 +41,11 @@ export class ScreenWriter {
 
   private write(box: Box, y: number): LayoutObject {
     const { object, id, top, width, height, grows, sides, held, inside } = box;
-    const { pen, groups } = this.penFor(id);
-    const { attributes, boundTo, actionRefs = [], fieldTypes } = object.write(pen);
+    const { writer, groups } = this.writerFor(id);
+    const { attributes, boundTo, actionRefs = [], fieldTypes } = object.write(writer);
     const { tap, accessibleName } = object.common;
     const [test] = object.shownWhile;
-    if (tap) pen.act(tap);
+    if (tap) writer.act(tap);
     this.objects.push({ id, type: object.type, ...(fieldTypes && { fieldTypes }) });
     this.actions[id] = groups;
 
@@ -62,7 +62,7 @@ export class ScreenWriter {
         width,
         height,
         ...(accessibleName && { accessibleName }),
-        ...(test && { visibility: writeCondition(test, shownOnlyWhile, pen) }),
+        ...(test && { visibility: writeCondition(test, shownOnlyWhile, writer) }),
         ...attributes,
       },
       responsivity: {
@@ -72,20 +72,20 @@ export class ScreenWriter {
       },
       actions: groups,
       ...(actionRefs.length > 0 && { actionRefs }),
-      ...(boundTo && { dataBinding: this.bindObject(id, boundTo, pen) }),
+      ...(boundTo && { dataBinding: this.bindObject(id, boundTo, writer) }),
       ...(object.inside && { children: this.writeAll(inside, y), pushGraph: toPushGraph(inside) }),
     } as LayoutObject;
   }
 
   /** The records of a list or a form are stored under the object's own id. */
-  private bindObject(id: string, { read, ...more }: BoundTo, pen: Pen): Binding {
-    const binding = toBinding(pen.newId(), read({ ...pen, listId: id }), more);
+  private bindObject(id: string, { read, ...more }: BoundTo, writer: Writer): Binding {
+    const binding = toBinding(writer.newId(), read({ ...writer, listId: id }), more);
     this.dataBindings[id] = binding;
     return binding;
   }
 
   /** What the object or screen with the id needs to write itself, and the groups that this gives it. */
-  penFor(owner: string): { readonly pen: Pen; readonly groups: ActionGroups } {
+  writerFor(owner: string): { readonly writer: Writer; readonly groups: ActionGroups } {
     const groups: Record<string, ActionGroup> = {};
     let given = 0;
     const newId = () => createId(`${owner}/${given++}`);
@@ -93,12 +93,12 @@ export class ScreenWriter {
       (bindings: Record<string, Binding>): Scope['bind'] =>
       (read, more) => {
         const id = more?.id ?? newId();
-        const binding = toBinding(id, read({ ...pen, listId: id }), more);
+        const binding = toBinding(id, read({ ...writer, listId: id }), more);
         bindings[id] = binding;
         return binding;
       };
     const bind = bindInto(this.dataBindings);
-    const pen: Pen = {
+    const writer: Writer = {
       ...this.known,
       listId: owner,
       newId,
@@ -111,7 +111,7 @@ export class ScreenWriter {
       include: source => bind(() => source),
       act: actions => {
         // What actions read is fetched for them by the screen's map of actions.
-        const scope: Scope = { ...pen, bind: bindInto({}) };
+        const scope: Scope = { ...writer, bind: bindInto({}) };
         const actionId = newId();
         groups[actionId] = {
           type: 'action',
@@ -121,7 +121,7 @@ export class ScreenWriter {
         return { type: 'actionRef', actionId };
       },
     };
-    return { pen, groups };
+    return { writer, groups };
   }
 
   private idOf(key: object): string {

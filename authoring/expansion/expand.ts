@@ -1,7 +1,7 @@
 import type { LayoutObjectOf } from '../../runner/definition/object';
 import type { ScreenComponent } from '../../runner/definition/screen';
 import type { Picture } from '../names';
-import { describe, type Place, type ScreenObject } from '../objects/object';
+import { describe, type ObjectPosition, type ScreenObject } from '../objects/object';
 import type { Screen } from '../screen';
 import { writeCondition } from '../values/condition';
 import type { Test } from '../values/values';
@@ -36,7 +36,12 @@ export function expand(screen: Screen, names: AppNames, access?: Test): ScreenCo
 
   const { centred = false, background = '@background', onVisit } = screen.settings;
   const objects = objectsIn(screen.content());
-  const stack = (edge: Place['pinned'], top: number, space: number, end: readonly ScreenObject[] = []) =>
+  const stack = (
+    edge: ObjectPosition['pinned'],
+    top: number,
+    space: number,
+    end: readonly ScreenObject[] = [],
+  ) =>
     arrange(
       [...objects.filter(({ common }) => common.pinned === edge), ...end],
       { flow: 'down', path: `${id}/${edge}`, width: WIDTH, top, gap: space, padding: space },
@@ -48,10 +53,10 @@ export function expand(screen: Screen, names: AppNames, access?: Test): ScreenCo
   const height = Math.max(HEIGHT, body.bottom + below.bottom);
   const bars = holdBars(above, stack('between', 0, 0), below, height);
 
-  const writer = new ScreenWriter(known);
-  writer.register(body);
-  writer.register(bars);
-  const { pen, groups } = writer.penFor(id);
+  const screenWriter = new ScreenWriter(known);
+  screenWriter.register(body);
+  screenWriter.register(bars);
+  const { writer, groups } = screenWriter.writerFor(id);
 
   return {
     id,
@@ -61,14 +66,14 @@ export function expand(screen: Screen, names: AppNames, access?: Test): ScreenCo
     width: WIDTH,
     height,
     layout: {
-      body: [toLayer(writer, `${id}/body`, body, centred)],
-      fixed: bars.boxes.length > 0 ? [toLayer(writer, `${id}/bars`, bars)] : [],
+      body: [toLayer(screenWriter, `${id}/body`, body, centred)],
+      fixed: bars.boxes.length > 0 ? [toLayer(screenWriter, `${id}/bars`, bars)] : [],
     },
-    ...(onVisit && { onVisit: pen.act(onVisit), componentActions: groups }),
-    ...(access && { access: writeCondition(access, {}, pen) }),
-    objects: writer.objects,
-    dataBindings: writer.dataBindings,
-    actions: { ...writer.actions, [id]: groups },
+    ...(onVisit && { onVisit: writer.act(onVisit), componentActions: groups }),
+    ...(access && { access: writeCondition(access, {}, writer) }),
+    objects: screenWriter.objects,
+    dataBindings: screenWriter.dataBindings,
+    actions: { ...screenWriter.actions, [id]: groups },
     backgroundColor: background,
     statusBarStyle: 'dark',
     keyboardBehavior: 'default',

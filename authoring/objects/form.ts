@@ -6,7 +6,7 @@ import { type Changes, writeChanges } from '../values/changes';
 import type { RecordReference, Records } from '../values/records';
 import type { TableReference } from '../values/tableReference';
 import { type TextFieldOf, writeChoices } from './choices';
-import { type Common, describe, type Pen, type ScreenObject, splitCommon, type Written } from './object';
+import { type Common, describe, type Writer, type ScreenObject, splitCommon, type Written } from './object';
 
 interface FieldLook {
   readonly label: string;
@@ -75,7 +75,7 @@ function form<S extends Tables, T extends keyof S>(
     type: 'form',
     common,
     size: () => ({ height: shown.length * FIELD_HEIGHT + BUTTON_HEIGHT, grows: true }),
-    write: pen => ({
+    write: writer => ({
       ...bound,
       fieldTypes: shown.map(({ fieldId }) => types.get(fieldId)!).filter(type => typeof type === 'string'),
       attributes: {
@@ -84,9 +84,9 @@ function form<S extends Tables, T extends keyof S>(
         fields: shown.map(({ fieldId, look }) => ({
           fieldId,
           type: types.get(fieldId)!,
-          ...writeField(look, pen),
+          ...writeField(look, writer),
         })),
-        hiddenFields: writeChanges(table, hidden as Changes<S, T>, pen).map(({ fieldId, source }) => ({
+        hiddenFields: writeChanges(table, hidden as Changes<S, T>, writer).map(({ fieldId, source }) => ({
           fieldId,
           value: source,
         })),
@@ -96,7 +96,7 @@ function form<S extends Tables, T extends keyof S>(
           fontFamily: '@body',
           fontWeight: '500',
           ...submitLook,
-          action: next ? pen.act(next) : null,
+          action: next ? writer.act(next) : null,
         },
         fieldStyles: {
           inputs: { color: '@text', errorColor: 'red', accentColor: '@secondary', fontFamily: '@body' },
@@ -112,13 +112,13 @@ const BUTTON_HEIGHT = 76;
 
 function writeField<S extends Tables>(
   { label, placeholder, required, multiline, ...more }: FieldLook | FieldChoice<S, keyof S>,
-  pen: Pen,
+  writer: Writer,
 ): Omit<FormFieldEntry, 'fieldId' | 'type'> {
   return {
     label,
     ...(placeholder && { placeholder }),
     ...(required && { required, requiredText: 'This field is required.' }),
     ...(multiline && { multiline }),
-    ...('choices' in more && { binding: writeChoices(more.choices, more.shows, pen) }),
+    ...('choices' in more && { binding: writeChoices(more.choices, more.shows, writer) }),
   };
 }

@@ -3,7 +3,7 @@ import type { ImageAttributes } from '../../runner/definition/object';
 import type { BoxStyle } from '../../runner/definition/style';
 import type { PictureName } from '../names';
 import { ImageValue } from '../values/values';
-import { type Common, describe, type Pen, type Pictures, type ScreenObject, splitCommon } from './object';
+import { type Common, describe, type Writer, type Pictures, type ScreenObject, splitCommon } from './object';
 import { type PictureSource, storedPicture } from './pictures';
 
 interface Look extends BoxStyle, Common {
@@ -19,8 +19,8 @@ export function image(source: PictureSource, look: Look = {}): ScreenObject<'ima
     type: 'image',
     common,
     size: (width, pictures) => ({ height: Math.round(width * heightPerWidth(source, pictures)) }),
-    write: pen => ({
-      attributes: { ...style, imageResize: fit, ...writeSource(source, placeholder, pen) },
+    write: writer => ({
+      attributes: { ...style, imageResize: fit, ...writeSource(source, placeholder, writer) },
     }),
   });
 }
@@ -35,14 +35,14 @@ function heightPerWidth(source: PictureSource, { pictureNamed }: Pictures): numb
 function writeSource(
   source: PictureSource,
   placeholder: PictureName | undefined,
-  pen: Pen,
+  writer: Writer,
 ): Pick<ImageAttributes, 'imageType' | 'imageBinding' | 'filename1x'> {
   if (!(source instanceof ImageValue)) {
-    return { imageType: 'uploaded', filename1x: storedPicture(source, pen) };
+    return { imageType: 'uploaded', filename1x: storedPicture(source, writer) };
   }
   return {
     imageType: 'dynamic',
-    imageBinding: pen.bind(source.read, { options: standIn(placeholder, pen) }),
+    imageBinding: writer.bind(source.read, { options: standIn(placeholder, writer) }),
   };
 }
 

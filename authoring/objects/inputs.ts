@@ -44,13 +44,13 @@ export function select<S extends Tables, T extends keyof S>(
     type: 'select',
     common,
     size: () => ({ height: HEIGHT }),
-    write: pen => ({
+    write: writer => ({
       attributes: {
         ...field,
         ...look,
         placeholder,
-        select: writeChoices(choices, shows, pen),
-        ...(preset && { defaultValue: pen.bind(preset.read) }),
+        select: writeChoices(choices, shows, writer),
+        ...(preset && { defaultValue: writer.bind(preset.read) }),
       },
     }),
   });

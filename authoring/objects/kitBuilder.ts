@@ -19,7 +19,7 @@ export const kit =
       type: 'libraryComponent',
       common: { ...place, ...common },
       size,
-      write: pen => writeComponent(declaration, own, pen),
+      write: writer => writeComponent(declaration, own, writer),
     });
   };
 
@@ -39,10 +39,13 @@ export const listKit =
       common: { ...place, ...common },
       shownWhile: records.shownWhile,
       size,
-      write: pen => {
-        const binding = pen.bind(records.read, { id: pen.idOf(recordsKey), options: records.query.options });
+      write: writer => {
+        const binding = writer.bind(records.read, {
+          id: writer.idOf(recordsKey),
+          options: records.query.options,
+        });
         const shown = show(shownRow(records.table, recordsKey));
-        return writeComponent(declaration, { ...own, ...shown }, pen, binding);
+        return writeComponent(declaration, { ...own, ...shown }, writer, binding);
       },
     });
   };

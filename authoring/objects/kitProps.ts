@@ -1,4 +1,4 @@
-import type { IconName } from '../../icons/iconProps';
+import type { IconName } from '../../ui/icons/iconProps';
 import type { ChoiceProp, GroupProp, ListProp, Prop, PropStyle } from '../../kits/shared/manifest';
 import type { Actions } from '../actions';
 import type { Text } from '../values/text';

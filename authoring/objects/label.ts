@@ -14,7 +14,7 @@ export function label(text: Text, look: Look = {}): ScreenObject<'label'> {
       height: linesOf(text, style.fontSize, width) * lineHeight(style.fontSize),
       grows: true,
     }),
-    write: pen => ({ attributes: { ...style, text: writeText(text, pen) } }),
+    write: writer => ({ attributes: { ...style, text: writeText(text, writer) } }),
   });
 }
 

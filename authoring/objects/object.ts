@@ -8,7 +8,7 @@ import type { Read, Scope } from '../values/scope';
 import type { Test } from '../values/values';
 
 /** Where an object stands, as far as its place in the order doesn't say it. */
-export interface Place {
+export interface ObjectPosition {
   /** The space above it, instead of its container's gap. */
   readonly above?: number | undefined;
   /** The space at its sides, instead of its container's; 0 goes from edge to edge. */
@@ -22,7 +22,7 @@ export interface Place {
   readonly pinned?: 'top' | 'bottom' | 'between' | undefined;
 }
 
-export interface Common extends Place {
+export interface Common extends ObjectPosition {
   readonly tap?: Actions | undefined;
   /** What the object is called where its texts don't say it. */
   readonly accessibleName?: string | undefined;
@@ -47,7 +47,7 @@ export interface Inside {
 }
 
 /** Writes one object down. */
-export interface Pen extends Scope {
+export interface Writer extends Scope {
   /** Gives the object a group of actions that an attribute can name. */
   readonly act: (actions: Actions) => ActionRef;
 }
@@ -74,7 +74,7 @@ export interface ScreenObject<T extends ObjectType = ObjectType> {
   readonly shownWhile: readonly Test[];
   readonly size: (width: number, pictures: Pictures) => Size;
   readonly inside?: Inside;
-  readonly write: (pen: Pen) => Written<T>;
+  readonly write: (writer: Writer) => Written<T>;
 }
 
 export type Content = Nested<ScreenObject>;

@@ -6,5 +6,5 @@ export const webView = (uri: Text, common: Common = {}): ScreenObject<'web-view'
   describe({
     type: 'web-view',
     common: { pinned: 'between', ...common },
-    write: pen => ({ attributes: { uri: writeText(uri, pen) } }),
+    write: writer => ({ attributes: { uri: writeText(uri, writer) } }),
   });

@@ -3,7 +3,7 @@ import type { Binding } from '../../runner/definition/binding';
 import type { Actions } from '../actions';
 import { type Text, writeText, writeValue } from '../values/text';
 import { NumberFormula, Value } from '../values/values';
-import type { Pen, Written } from './object';
+import type { Writer, Written } from './object';
 import { type PictureSource, writePicture } from './pictures';
 
 type Values = Readonly<Record<string, unknown>>;
@@ -12,7 +12,7 @@ type Values = Readonly<Record<string, unknown>>;
 export function writeComponent(
   { library, name, props }: Declaration,
   given: Values,
-  pen: Pen,
+  writer: Writer,
   records?: Binding,
 ): Written<'libraryComponent'> {
   const actionRefs: string[] = [];
@@ -33,11 +33,11 @@ export function writeComponent(
       return writeAll(prop.members, switchedOn(prop.members, value as Values), `${path}.`);
     if (prop.type === 'action') {
       actionRefs.push(`attributes.${path}`);
-      return pen.act(value as Actions);
+      return writer.act(value as Actions);
     }
-    if (prop.type === 'image') return writePicture(value as PictureSource, pen);
-    if (prop.type === 'text' && !('options' in prop)) return writeText(value as Text, pen);
-    return value instanceof Value || value instanceof NumberFormula ? writeValue(value, pen) : value;
+    if (prop.type === 'image') return writePicture(value as PictureSource, writer);
+    if (prop.type === 'text' && !('options' in prop)) return writeText(value as Text, writer);
+    return value instanceof Value || value instanceof NumberFormula ? writeValue(value, writer) : value;
   };
 
   return {

@@ -62,7 +62,7 @@ const relation =
 export const belongsTo = relation('belongsTo');
 export const manyToMany = relation('manyToMany');
 
-export const manyToUnheldTable = (id: string, tableId: string): LooseField => ({
+export const manyToMissingTable = (id: string, tableId: string): LooseField => ({
   kind: 'loose',
   id,
   tableId,

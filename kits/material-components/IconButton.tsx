@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Icon } from '../../icons/Icon';
+import { Icon } from '../../ui/icons/Icon';
 import type { GroupOf } from '../shared/manifest';
 import { Tappable } from '../shared/Tappable';
 import type { iconButton } from './iconSlot';

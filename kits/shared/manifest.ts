@@ -1,4 +1,4 @@
-import type { IconName } from '../../icons/iconProps';
+import type { IconName } from '../../ui/icons/iconProps';
 import type {
   KitAction,
   LibraryComponentManifest,

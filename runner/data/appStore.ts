@@ -16,9 +16,9 @@ import { push } from '../device/push';
 import { secureStorage } from '../device/secureStorage';
 import { sharing } from '../device/sharing';
 import { storage } from '../device/storage';
-import { memberIdentity } from './services/analytics';
+import { identifyMember } from './services/analytics';
 import { consoleLines } from './services/consoleLines';
-import { keepSessions } from './services/keepSessions';
+import { storeSessions } from './services/sessionStore';
 import { repeatCheck } from './services/repeatCheck';
 import { retryQueue } from './services/retryQueue';
 import { restoreSlices, saveSlices } from './services/savedSlices';
@@ -55,14 +55,14 @@ const reducer: Reducer<StoreState> = (state, action) =>
 const restoredBy = (action: UnknownAction) => action.slices as Partial<StoreState>;
 
 /** Does what must happen beside a change of the store. */
-const besideChanges =
+const sideEffects =
   (device: DataDevice): Middleware<unknown, StoreState, Dispatch> =>
   store => {
     const reactions = [
-      keepSessions(device),
+      storeSessions(device),
       retryQueue(store.dispatch),
       repeatCheck(store.dispatch),
-      memberIdentity,
+      identifyMember,
       consoleLines,
     ];
     const save = saveSlices(device.storage);
@@ -91,7 +91,7 @@ const thisDevice: DataDevice = {
 
 /** A new store, over the device that it runs on. */
 export function initializeStore(device = thisDevice): AppStore {
-  const middleware = applyMiddleware(withExtraArgument(device), asyncActions, besideChanges(device));
+  const middleware = applyMiddleware(withExtraArgument(device), asyncActions, sideEffects(device));
   return createStore(reducer, withInspector(middleware)) as unknown as AppStore;
 }
 

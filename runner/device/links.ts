@@ -1,15 +1,15 @@
 import { Linking } from 'react-native';
 import * as WebBrowser from 'expo-web-browser';
-import { answerOf } from './answerOf';
+import { attempt } from './attempt';
 import type { Links } from './contracts/links';
-import { refuseCode } from './refuseCode';
+import { rejectScriptAddress } from './rejectScriptAddress';
 
 export type * from './contracts/links';
 
 export const links: Links = {
   openPage: address =>
-    answerOf(async () => {
-      refuseCode(address);
+    attempt(async () => {
+      rejectScriptAddress(address);
       const { browserPackages } = await WebBrowser.getCustomTabsSupportingBrowsersAsync();
       if (browserPackages.length > 0) await WebBrowser.openBrowserAsync(address);
       else await Linking.openURL(address);
@@ -20,8 +20,8 @@ export const links: Links = {
   },
 
   openOutside: address =>
-    answerOf(async () => {
-      refuseCode(address);
+    attempt(async () => {
+      rejectScriptAddress(address);
       await Linking.openURL(address);
     }),
 

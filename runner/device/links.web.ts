@@ -1,6 +1,6 @@
-import { answerOf } from './answerOf';
+import { attempt } from './attempt';
 import type { Links } from './contracts/links';
-import { refuseCode } from './refuseCode';
+import { rejectScriptAddress } from './rejectScriptAddress';
 
 export type * from './contracts/links';
 
@@ -8,8 +8,8 @@ let page: Window | null = null;
 
 export const links: Links = {
   openPage: address =>
-    answerOf(async () => {
-      refuseCode(address);
+    attempt(async () => {
+      rejectScriptAddress(address);
       page = window.open(address, '_blank');
       if (page) page.opener = null;
       // The browser keeps new tabs for taps that were just made: the page then takes this one.
@@ -23,8 +23,8 @@ export const links: Links = {
   openOutside: address =>
     /^https?:/i.test(address)
       ? links.openPage(address)
-      : answerOf(async () => {
-          refuseCode(address);
+      : attempt(async () => {
+          rejectScriptAddress(address);
           window.location.assign(address);
         }),
 

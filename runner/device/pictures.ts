@@ -1,5 +1,5 @@
 import * as ImagePicker from 'expo-image-picker';
-import { answerOf } from './answerOf';
+import { attempt } from './attempt';
 import type { Answer } from './contracts/answer';
 import type { Picture, PictureFailure, Pictures } from './contracts/pictures';
 
@@ -21,10 +21,10 @@ export const pictures: Pictures = {
 };
 
 async function askForCamera() {
-  const before = await answerOf(ImagePicker.getCameraPermissionsAsync);
+  const before = await attempt(ImagePicker.getCameraPermissionsAsync);
   if (before.ok && before.data.granted) return null;
   if (before.ok && !before.data.canAskAgain) return failed({ kind: 'blocked' });
-  const asked = await answerOf(ImagePicker.requestCameraPermissionsAsync);
+  const asked = await attempt(ImagePicker.requestCameraPermissionsAsync);
   if (!asked.ok) return failed({ kind: 'failed', ...asked.failure });
   return asked.data.granted ? null : failed({ kind: 'refused' });
 }
@@ -32,7 +32,7 @@ async function askForCamera() {
 async function pictureFrom(
   pick: () => Promise<ImagePicker.ImagePickerResult>,
 ): Promise<Answer<Picture, PictureFailure>> {
-  const answer = await answerOf(pick);
+  const answer = await attempt(pick);
   if (!answer.ok) return failed({ kind: 'failed', ...answer.failure });
   const picked = answer.data.assets?.[0];
   if (!picked) return failed({ kind: 'cancelled' });

@@ -1,4 +1,4 @@
-import { answerOf } from './answerOf';
+import { attempt } from './attempt';
 import { chooseFile, readAsBase64 } from './chooseFile';
 import type { Answer } from './contracts/answer';
 import type { Picture, PictureFailure, Pictures } from './contracts/pictures';
@@ -18,7 +18,7 @@ async function pictureFrom(
   const file = await choice;
   if (!file) return { ok: false, failure: { kind: 'cancelled' } };
   onPicking();
-  const read = await answerOf(async () => readAsBase64(await lighter(file)));
+  const read = await attempt(async () => readAsBase64(await lighter(file)));
   if (!read.ok) return { ok: false, failure: { kind: 'failed', ...read.failure } };
   const uri = `data:${file.type};base64,${read.data}`;
   return { ok: true, data: { uri, base64: read.data, name: file.name } };

@@ -1,6 +1,6 @@
 import * as SecureStore from 'expo-secure-store';
 import type { SecureStorage } from './contracts/storage';
-import { secureStorageOver } from './storageOver';
+import { secureStorageOver } from './createStorage';
 
 export const secureStorage: SecureStorage = secureStorageOver({
   read: key => SecureStore.getItemAsync(key),

@@ -1,10 +1,10 @@
 import { Share } from 'react-native';
-import { answerOf } from './answerOf';
+import { attempt } from './attempt';
 import type { Sharing } from './contracts/sharing';
 
 export const sharing: Sharing = {
   share: text =>
-    answerOf(async () => {
+    attempt(async () => {
       await Share.share({ message: text }).catch(unlessClosed);
     }),
 };

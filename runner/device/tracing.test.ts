@@ -1,8 +1,8 @@
-import { tracingThrough } from './tracingThrough';
+import { createTracing } from './createTracing';
 
 test('without a DSN nothing is loaded, and what is timed runs as it is', async () => {
   const start = jest.fn();
-  const tracing = tracingThrough(start);
+  const tracing = createTracing(start);
   tracing.initTracing('');
   tracing.captureException(new Error('unseen'));
   tracing.finishTransaction(

@@ -4,7 +4,7 @@ import type { ScreenComponent } from '../definition/screen';
 import { getResponsiveObject } from './getResponsiveObject';
 
 /** Hangs an object below another one of its container; without a start, below the container's top. */
-interface Hanging {
+interface Anchor {
   /** The place of the start among the container's children. */
   readonly start: number | null;
   readonly distance: number;
@@ -17,7 +17,7 @@ export interface DesignNode {
   readonly parent: DesignNode | null;
   readonly top: number;
   readonly height: number;
-  readonly hangings: readonly Hanging[];
+  readonly anchors: readonly Anchor[];
   /** From top to bottom, so that each hangs only from earlier ones. */
   readonly children: readonly DesignNode[];
   readonly contentBottom: number;
@@ -25,7 +25,7 @@ export interface DesignNode {
   /** A bar that keeps its place while the body scrolls. */
   readonly isBar: boolean;
   /** A full-width section right below the design's status bar: its background reaches up behind the real one. */
-  readonly reachesUp: boolean;
+  readonly extendsUnderStatusBar: boolean;
 }
 
 /**
@@ -71,15 +71,16 @@ function readDesign(screen: ScreenComponent, device: DeviceClass, screens: Scree
         parent,
         top: object.layout.top ?? 0,
         height: designHeight(object),
-        hangings: hangingsOf(object, siblings, graph),
+        anchors: hangingsOf(object, siblings, graph),
         children: [],
         contentBottom: 0,
         sizing: isAbsent(object, device) ? 'absent' : sizingOf(object),
         isBar: isBar(object),
-        reachesUp: false,
+        extendsUnderStatusBar: false,
       };
       nodes.set(object.id, node);
-      node.reachesUp = object.type === 'section' && isFullWidth(node) && distanceFromTop(node) === STATUS_BAR;
+      node.extendsUnderStatusBar =
+        object.type === 'section' && isFullWidth(node) && distanceFromTop(node) === STATUS_BAR;
       node.children = read(childrenOf(object, parent, screens), node, object.pushGraph);
       node.contentBottom = Math.max(0, ...node.children.filter(child => !child.isBar).map(bottomOf));
       if (node.sizing === 'children') node.height = node.contentBottom;
@@ -130,14 +131,14 @@ function hangingsOf(
   object: LayoutObject,
   above: readonly LayoutObject[],
   graph?: PushGraph,
-): readonly Hanging[] {
+): readonly Anchor[] {
   const edges = isBar(object) ? [] : (graph?.edges ?? []).filter(edge => edge.endNodeId === object.id);
-  const hangings = edges.flatMap(({ startNodeId, distance }): Hanging[] => {
+  const anchors = edges.flatMap(({ startNodeId, distance }): Anchor[] => {
     if (startNodeId === `buffer_${object.id}`) return [{ start: null, distance }];
     const start = above.findIndex(({ id }) => id === startNodeId);
     return start < 0 || isBar(above[start]!) ? [] : [{ start, distance }];
   });
-  return hangings.length > 0 ? hangings : [{ start: null, distance: object.layout.top ?? 0 }];
+  return anchors.length > 0 ? anchors : [{ start: null, distance: object.layout.top ?? 0 }];
 }
 
 /** The definition hides the object, always or on this device class. */

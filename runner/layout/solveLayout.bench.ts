@@ -1,6 +1,6 @@
 import { budget, time } from '../../tools/bench/budget';
 import { getScreenDesign } from './screenDesign';
-import type { Reports } from '../definition/place';
+import type { Reports } from '../definition/drawnBox';
 import { solveLayout } from './solveLayout';
 import { objectOf, screenOf } from './testing/screenOf';
 

@@ -1,6 +1,6 @@
 import type { ScreenComponent } from '../definition/screen';
 import { getScreenDesign } from './screenDesign';
-import type { Reports } from '../definition/place';
+import type { Reports } from '../definition/drawnBox';
 import { solveLayout } from './solveLayout';
 import { objectOf, screenOf, type Sketch } from './testing/screenOf';
 

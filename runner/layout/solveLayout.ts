@@ -1,5 +1,5 @@
 import type { LayoutObjectOf } from '../definition/object';
-import type { Place, Places, Report, Reports } from '../definition/place';
+import type { DrawnBox, DrawnBoxes, Report, Reports } from '../definition/drawnBox';
 import { getPushId, getRowPushId } from './pushIds';
 import type { DesignNode, ScreenDesign } from './screenDesign';
 
@@ -14,10 +14,10 @@ const LOWEST = -Infinity;
 
 /**
  * Where everything stands, by push id. Objects push and pull those that hang below them; an instance that
- * isn't there has no place. Places that haven't changed since `before` are the same objects.
+ * isn't there has no place. Boxes that haven't changed since `before` are the same objects.
  */
-export function solveLayout(design: ScreenDesign, reports: Reports, before: Places = {}): Places {
-  const places: Record<string, Place> = {};
+export function solveLayout(design: ScreenDesign, reports: Reports, before: DrawnBoxes = {}): DrawnBoxes {
+  const places: Record<string, DrawnBox> = {};
 
   const put = (pushId: string, y: number, height: number) => {
     const old = before[pushId];
@@ -33,7 +33,7 @@ export function solveLayout(design: ScreenDesign, reports: Reports, before: Plac
       const pushId = getPushId(child.object.id, row);
       let y = LOWEST;
       let gap = 0;
-      for (const { start, distance } of child.hangings) {
+      for (const { start, distance } of child.anchors) {
         const point = start === null ? 0 : points[start]!;
         const between = start === null ? distance : gapBelow(point, gaps[start]!, distance);
         if (point + between > y || (point + between === y && between < gap)) {

@@ -1,8 +1,8 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { Route } from '../definition/action';
 import { deviceFacts } from '../device/deviceFacts';
-import { Moving } from '../views/Moving';
-import { IN_PLACE, UNSEEN } from '../views/movingProps';
+import { AnimatedLayer } from '../views/AnimatedLayer';
+import { IN_PLACE, UNSEEN } from '../views/animatedLayerProps';
 import { OpenRoute } from './OpenRoute';
 import type { Navigation } from './routeStack';
 import { SecondTapGuard } from './SecondTapGuard';
@@ -33,11 +33,11 @@ export function RouteLayers({ navigation: { stack, movement }, onSettle, ...othe
   return (
     <View style={styles.window}>
       {under && (
-        <Moving
+        <AnimatedLayer
           key={keyOf(under, depth - 1)}
           place={leaving ? IN_PLACE : covered}
           duration={duration}
-          deaf
+          inert
           style={styles.layer}
         >
           <OpenRoute
@@ -49,27 +49,27 @@ export function RouteLayers({ navigation: { stack, movement }, onSettle, ...othe
           {/* Stays with its screen: a new one would hold up taps on a screen that comes back. */}
           <SecondTapGuard />
           {places.dimsUnder && (
-            <Moving
+            <AnimatedLayer
               place={leaving ? UNSEEN : IN_PLACE}
               from={isEntering ? UNSEEN : undefined}
               duration={duration}
               style={styles.fader}
             />
           )}
-        </Moving>
+        </AnimatedLayer>
       )}
-      <Moving
+      <AnimatedLayer
         key={keyOf(top, depth)}
         place={leaving ? places.top : IN_PLACE}
         from={isEntering ? places.top : undefined}
         duration={duration}
         onArrive={onSettle}
-        deaf={leaving !== null}
+        inert={leaving !== null}
         style={styles.layer}
       >
         <OpenRoute {...others} route={top} screenKey={keyOf(top, depth)} topScreen={leaving === null} />
         <SecondTapGuard />
-      </Moving>
+      </AnimatedLayer>
     </View>
   );
 }

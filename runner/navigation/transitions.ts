@@ -1,5 +1,5 @@
 import type { Transition } from '../definition/action';
-import type { Place } from '../views/movingProps';
+import type { Shift } from '../views/animatedLayerProps';
 
 interface TransitionConfig {
   readonly axis: 'x' | 'y';
@@ -44,9 +44,9 @@ const TRANSITION_CONFIG: Readonly<Record<Transition, TransitionConfig>> = {
 
 interface LayerPlaces {
   /** The top layer before it has come and after it has gone. */
-  readonly top: Place;
+  readonly top: Shift;
   /** The layer beneath while the top one is in place. */
-  readonly under: Place;
+  readonly under: Shift;
   readonly dimsUnder: boolean;
 }
 
@@ -69,7 +69,7 @@ export function getLayerPlaces(
   const rises = platform === 'android' && risesOnAndroid(kind);
   const way = rises ? 100 : direction * (axis === 'x' ? window.width : window.height);
   const space = gap * direction;
-  const shifted = (by: number, opacity: number): Place => ({
+  const shifted = (by: number, opacity: number): Shift => ({
     x: axis === 'x' && !rises ? by : 0,
     y: axis === 'y' || rises ? by : 0,
     opacity,

@@ -4,7 +4,7 @@ import { useRunnerContext } from '../context/RunnerContextLayer';
 import { executeAction } from '../data/actions/executeAction';
 import { hasLink } from '../data/actions/groups';
 import type { LayoutObject } from '../definition/object';
-import { BusyMark } from '../views/BusyMark';
+import { BusySpinner } from '../views/BusySpinner';
 
 type Tapped = Pick<LayoutObject, 'actions' | 'link' | 'attributes'>;
 
@@ -38,7 +38,7 @@ function Tappable({ object, box, hitSlop = 10, children }: Props) {
       {/* The browser knows no other way to let touches beside the object count; the phone would drop an empty view. */}
       <View collapsable={false} style={[styles.around, { inset: -hitSlop }]} />
       <View style={[box, isBusy && styles.dimmed]}>{children}</View>
-      {isBusy && <BusyMark />}
+      {isBusy && <BusySpinner />}
     </Pressable>
   );
 }

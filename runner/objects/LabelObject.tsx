@@ -6,7 +6,7 @@ import { evaluateBinding } from '../data/bindings/evaluate';
 import type { LabelAttributes } from '../definition/object';
 import { ActionWrapper } from './ActionWrapper';
 import { labelText } from './labelText';
-import { onceForEach } from './onceForEach';
+import { onceForEach } from '../data/pure/onceForEach';
 
 export function LabelObject(props: BaseProps<'label'>) {
   const { object, box } = props;

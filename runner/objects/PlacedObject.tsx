@@ -4,9 +4,9 @@ import { useRunnerContext } from '../context/RunnerContextLayer';
 import type { LayoutObject } from '../definition/object';
 import { drawObject, type DrawnInstance } from './drawObject';
 import { Frame, MeasuredFrame } from './placing/Frame';
-import { flowStyle, placeStyle } from './placing/placeStyle';
+import { flowStyle, boxStyle } from './placing/boxStyle';
 import { useScreenPlan } from './placing/screenPlan';
-import { usePlace } from './placing/usePlace';
+import { useDrawnBox } from './placing/useDrawnBox';
 
 interface Props {
   readonly instance: DrawnInstance;
@@ -20,15 +20,15 @@ export function PlacedObject({ instance, isBlank = false }: Props) {
   const runner = useRunnerContext();
   const { top } = useLayoutGuides();
   const node = useScreenPlan()?.design.nodes.get(object.id);
-  const place = usePlace(pushId);
-  const reach = node?.reachesUp ? top + topBorder(object) : 0;
+  const place = useDrawnBox(pushId);
+  const reach = node?.extendsUnderStatusBar ? top + topBorder(object) : 0;
   // The object itself isn't drawn again when it only moves.
   const content = useMemo(
     () => !isBlank && drawObject(instance, runner, node, reach),
     [instance, isBlank, node, reach, runner],
   );
 
-  const style = node ? placeStyle(node, place, reach) : flowStyle(object);
+  const style = node ? boxStyle(node, place, reach) : flowStyle(object);
   if (isBlank || node?.sizing !== 'content') return <Frame style={style}>{content}</Frame>;
   return (
     <MeasuredFrame pushId={pushId} tell={runner.setHeight} style={style}>

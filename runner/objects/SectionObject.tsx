@@ -4,7 +4,7 @@ import { backgroundStyles, borderStyles, shadowStyles } from '../branding/styles
 import type { BaseProps } from '../context/baseProps';
 import type { BoxStyle } from '../definition/style';
 import { ActionWrapper } from './ActionWrapper';
-import { onceForEach } from './onceForEach';
+import { onceForEach } from '../data/pure/onceForEach';
 
 interface Props extends BaseProps<'section' | 'image' | 'line' | 'ellipse' | 'shape'> {
   /** A picture, say, that fills the frame behind the children. */

@@ -15,7 +15,7 @@ import { FixedLayer } from './FixedLayer';
 import { openScreen } from './openScreen';
 import { ScreenBackground } from './ScreenBackground';
 import { ScreenBody } from './ScreenBody';
-import type { ScreenLife } from './ScreenLife';
+import type { ScreenLoader } from './ScreenLoader';
 import { ScrollPosition } from './ScrollPosition';
 
 interface Props {
@@ -34,7 +34,7 @@ export function Screen({ component, params, screenKey, topScreen }: Props) {
   const [scrollEnabled, setScrollEnabled] = useState(true);
   const [position] = useState(() => new ScrollPosition());
 
-  const { context, life } = useMemo(() => {
+  const { context, loader } = useMemo(() => {
     const outer = {
       ...runner,
       ...outsideRows,
@@ -50,9 +50,9 @@ export function Screen({ component, params, screenKey, topScreen }: Props) {
     });
   }, [component, params, position, runner, screenKey]);
 
-  useEffect(() => life.show(topScreen), [life, topScreen]);
-  useEffect(() => () => life.close(), [life]);
-  useFreshQueries(component, life);
+  useEffect(() => loader.show(topScreen), [loader, topScreen]);
+  useEffect(() => () => loader.close(), [loader]);
+  useFreshQueries(component, loader);
 
   const backgroundColor = normalizeColor(
     component.backgroundColor ?? '@background',
@@ -73,7 +73,7 @@ export function Screen({ component, params, screenKey, topScreen }: Props) {
               shift={shift}
               position={position}
               scrollEnabled={scrollEnabled}
-              onNearEnd={() => void life.loadMore()}
+              onNearEnd={() => void loader.loadMore()}
             />
           </ScreenLayout>
         </View>
@@ -92,16 +92,16 @@ const ScreenStatusBar = ({ look }: { readonly look: ScreenComponent['statusBarSt
 );
 
 /** Other values in the inputs that the screen's queries read bring other records. */
-function useFreshQueries(component: ScreenComponent, life: ScreenLife) {
+function useFreshQueries(component: ScreenComponent, loader: ScreenLoader) {
   const store = useRunnerContext().getStore();
   useEffect(() => {
     let inputs = getFormInputs(store.getState());
     return store.subscribe(() => {
       const before = inputs;
       inputs = getFormInputs(store.getState());
-      if (inputs !== before && getInputsDifferent(component, before, inputs)) life.startOver();
+      if (inputs !== before && getInputsDifferent(component, before, inputs)) loader.reloadFromStart();
     });
-  }, [component, life, store]);
+  }, [component, loader, store]);
 }
 
 const styles = StyleSheet.create({ screen: { flex: 1, overflow: 'hidden' } });

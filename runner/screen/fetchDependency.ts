@@ -3,7 +3,7 @@ import type { FetchDependency } from '../data/bindings/dependencies/dependency';
 import type { Reply } from '../data/pure/reply';
 import { fetch } from '../data/services/records';
 import type { ScreenComponent } from '../definition/screen';
-import type { RowRange } from './ScreenLife';
+import type { RowRange } from './ScreenLoader';
 
 /** Asks the service for what a screen reads, all of it or some rows; the store takes the answer. */
 export function fetchDependency(

@@ -8,7 +8,7 @@ import type { ScreenComponent } from '../definition/screen';
 import { alerts } from '../device/alerts';
 import { tracing } from '../device/tracing';
 import { fetchDependency } from './fetchDependency';
-import { ScreenLife, type ScreenWork } from './ScreenLife';
+import { ScreenLoader, type ScreenWork } from './ScreenLoader';
 import { traceSetUp } from './traceSetUp';
 
 /** The steps of a set-up that are timed one by one. */
@@ -20,7 +20,7 @@ const timed = {
 
 type ScreenContext = Omit<RunnerContext, 'setDirty' | 'whenLoaded'>;
 
-/** A screen's data life, and the context of its objects, which can ask that life to begin anew. */
+/** A screen's data loader, and the context of its objects, which can ask that loader to begin anew. */
 export function openScreen(
   component: ScreenComponent,
   outer: ScreenContext,
@@ -30,7 +30,7 @@ export function openScreen(
   let isLoaded = false;
   const context: RunnerContext = {
     ...outer,
-    setDirty: () => life.renew(),
+    setDirty: () => loader.refetch(),
     whenLoaded: listener => {
       followers.add(listener);
       if (isLoaded) listener();
@@ -39,7 +39,7 @@ export function openScreen(
   };
   const { dispatch, getState } = context.getStore();
 
-  const life = new ScreenLife({
+  const loader = new ScreenLoader({
     ...view,
 
     onLoaded() {
@@ -75,7 +75,7 @@ export function openScreen(
     trace: setUp => traceSetUp(context.getApp(), component, setUp),
   });
 
-  return { context, life };
+  return { context, loader };
 }
 
 const usesPosition = ({ dataBindings, objects }: ScreenComponent) =>

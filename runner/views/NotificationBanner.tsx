@@ -5,9 +5,9 @@ import { textStyles } from '../branding/styles';
 import { useLayoutGuides } from '../context/layoutGuides';
 import { dismissNotification, getCurrentNotification } from '../data/store/notifications';
 import type { Route } from '../definition/action';
-import { Icon } from '../../icons/Icon';
-import { Moving } from './Moving';
-import { IN_PLACE } from './movingProps';
+import { Icon } from '../../ui/icons/Icon';
+import { AnimatedLayer } from './AnimatedLayer';
+import { IN_PLACE } from './animatedLayerProps';
 
 const HOLD = 8000;
 const ABOVE = { x: 0, y: -160, opacity: 0 };
@@ -36,7 +36,7 @@ export function NotificationBanner({ onOpen }: Props) {
     onOpen(route);
   };
   return (
-    <Moving key={id} place={IN_PLACE} from={ABOVE} duration={300} style={[styles.place, { top }]}>
+    <AnimatedLayer key={id} place={IN_PLACE} from={ABOVE} duration={300} style={[styles.place, { top }]}>
       <View style={styles.banner}>
         <Pressable
           style={({ pressed }) => [styles.message, pressed && styles.pressed]}
@@ -60,7 +60,7 @@ export function NotificationBanner({ onOpen }: Props) {
           <Icon name="close" size={20} color="#767676" />
         </Pressable>
       </View>
-    </Moving>
+    </AnimatedLayer>
   );
 }
 

@@ -4,9 +4,9 @@ import { useDispatch, useSelector } from 'react-redux';
 import { textStyles } from '../branding/styles';
 import type { ToastMessage } from '../data/store/state';
 import { getCurrentToast, removeToast } from '../data/store/toasts';
-import { Icon } from '../../icons/Icon';
-import { Moving } from './Moving';
-import { IN_PLACE, UNSEEN } from './movingProps';
+import { Icon } from '../../ui/icons/Icon';
+import { AnimatedLayer } from './AnimatedLayer';
+import { IN_PLACE, UNSEEN } from './animatedLayerProps';
 
 const FADE = 500;
 const HOLD = 5000;
@@ -29,7 +29,7 @@ function Toast({ toast: { id, body } }: { readonly toast: ToastMessage }) {
   }, [id]);
 
   return (
-    <Moving
+    <AnimatedLayer
       place={leaving ? UNSEEN : IN_PLACE}
       from={UNSEEN}
       duration={leaving ? farewell.duration : FADE}
@@ -45,7 +45,7 @@ function Toast({ toast: { id, body } }: { readonly toast: ToastMessage }) {
         <Icon name="error-outline" size={28} color="#eee" />
         <Text style={styles.body}>{body}</Text>
       </Pressable>
-    </Moving>
+    </AnimatedLayer>
   );
 }
 

@@ -1,9 +1,9 @@
 import type { StoredRecord } from '../../runner/definition/record';
 import { datasourceId } from '../../app/schema';
-import type { Asker } from '../sessions/sessions';
+import type { Requester } from '../sessions/sessions';
 import type { Row } from '../storage/row';
 import type { Store } from '../storage/store';
-import { mayRead } from './mayDo';
+import { mayRead } from './checkRights';
 import { getFields, getRelation, isFarSide, isRelation } from './schema';
 
 /** The relations to send along, each with those to send along inside it. */
@@ -16,20 +16,20 @@ const nobody: readonly number[] = [];
 export const toIds = (value: unknown): readonly number[] =>
   Array.isArray(value) ? value : typeof value === 'number' ? [value] : nobody;
 
-/** The records as one asker may see them. Made anew for each request, since it remembers relations. */
+/** The records as one requester may see them. Made anew for each request, since it remembers relations. */
 export class Reader {
   readonly #store: Store;
-  readonly #asker: Asker;
+  readonly #requester: Requester;
   readonly #farSides = new Map<string, ReadonlyMap<number, readonly number[]>>();
 
-  constructor(store: Store, asker: Asker) {
+  constructor(store: Store, requester: Requester) {
     this.#store = store;
-    this.#asker = asker;
+    this.#requester = requester;
   }
 
-  mayRead = (row: Row) => mayRead(this.#asker, row);
+  mayRead = (row: Row) => mayRead(this.#requester, row);
 
-  /** All records of the table that the asker may see, oldest first. */
+  /** All records of the table that the requester may see, oldest first. */
   list = (tableId: string): Row[] => [...this.#store.rows(tableId).values()].filter(this.mayRead);
 
   find = (tableId: string, id: number): Row | undefined => this.#store.find(tableId, id);
@@ -80,7 +80,7 @@ export class Reader {
     return sent;
   }
 
-  /** Of a record that the asker may not see, others may still tell that they lead to it. */
+  /** Of a record that the requester may not see, others may still tell that they lead to it. */
   #toIncluded = (row: Row, includes: Includes) => (this.mayRead(row) ? this.toSent(row, includes) : row.id);
 
   #getFarSide(tableId: string, fieldId: string): ReadonlyMap<number, readonly number[]> {

@@ -10,7 +10,7 @@ import { checkValues } from './checkValues';
 import { setLink, type Link } from './links';
 import { listRecords } from './listRecords';
 import { readIncludes, readListQuery } from './listQuery';
-import { checkMayChange, checkMayCreate, checkMayDelete, checkMayList, checkMayRead } from './mayDo';
+import { checkMayChange, checkMayCreate, checkMayDelete, checkMayList, checkMayRead } from './checkRights';
 import { Reader } from './reader';
 import { removeRecord } from './removeRecord';
 import { getField, isTable } from './schema';
@@ -36,7 +36,7 @@ async function hashPasswords(tableId: string, values: PlainRecord): Promise<Row[
 
 /** The records of the database service, under its tables' addresses. */
 export function recordRoutes({ store }: Service) {
-  const readerFor = (c: RecordContext) => new Reader(store, c.get('asker'));
+  const readerFor = (c: RecordContext) => new Reader(store, c.get('requester'));
 
   const findRow = (tableId: string, id: string) => {
     const row = store.find(tableId, Number(id));
@@ -45,14 +45,14 @@ export function recordRoutes({ store }: Service) {
   };
 
   async function changeLink(c: RecordContext, link: Link, joined: boolean) {
-    await store.write(change => setLink(store, change, c.get('asker'), link, joined));
+    await store.write(change => setLink(store, change, c.get('requester'), link, joined));
     return c.body(null, 204);
   }
 
   return new Hono<Env>()
     .get('/:table', c => {
       const tableId = getTableId(c.req.param('table'));
-      checkMayList(c.get('asker'), tableId);
+      checkMayList(c.get('requester'), tableId);
       const query = readListQuery(tableId, c.req.query());
       const reader = readerFor(c);
       const rows = listRecords(reader, tableId, query);
@@ -61,7 +61,7 @@ export function recordRoutes({ store }: Service) {
     .get('/:table/:id', c => {
       const tableId = getTableId(c.req.param('table'));
       const row = findRow(tableId, c.req.param('id'));
-      checkMayRead(c.get('asker'), row);
+      checkMayRead(c.get('requester'), row);
       return c.json(readerFor(c).toSent(row, readIncludes(tableId, c.req.query('include'))));
     })
     .post('/:table', async c => {
@@ -69,7 +69,7 @@ export function recordRoutes({ store }: Service) {
       const values = await readBody(c);
       const check = () => {
         const fields = checkValues(store, tableId, values);
-        checkMayCreate(c.get('asker'), tableId, fields);
+        checkMayCreate(c.get('requester'), tableId, fields);
         return fields;
       };
       check();
@@ -83,7 +83,7 @@ export function recordRoutes({ store }: Service) {
       const values = await readBody(c);
       const check = () => {
         const row = findRow(tableId, c.req.param('id'));
-        checkMayChange(c.get('asker'), row, values);
+        checkMayChange(c.get('requester'), row, values);
         return { row, fields: checkValues(store, tableId, values, row) };
       };
       check();
@@ -98,10 +98,10 @@ export function recordRoutes({ store }: Service) {
     .delete('/:table/:id', async c => {
       const tableId = getTableId(c.req.param('table'));
       await store.write(change => {
-        // A record that is gone already is what the asker wants.
+        // A record that is gone already is what the requester wants.
         const row = store.find(tableId, Number(c.req.param('id')));
         if (!row) return;
-        checkMayDelete(c.get('asker'), row);
+        checkMayDelete(c.get('requester'), row);
         removeRecord(store, change, row);
       });
       return c.body(null, 204);

@@ -1,6 +1,6 @@
 import { Hono } from 'hono';
 import { toText } from '../../runner/data/bindings/conditions';
-import { send } from '../dev/outbox';
+import { send } from '../outbox';
 import { readBody } from '../http/readBody';
 import { Refusal } from '../http/Refusal';
 import type { Service } from '../service';
@@ -13,9 +13,9 @@ export function notificationRoutes({ store, sessions, outbox }: Service) {
   const findDevice = (deviceId: unknown) => store.findBy(TABLE, 'deviceId', deviceId);
 
   async function readSignedIn(body: { token?: unknown }) {
-    const asker = await sessions.findAsker(body.token);
-    if (!asker.user) throw new Refusal(401, 'ログインしてください。');
-    return { user: asker.user, isAdministrator: asker.isAdministrator };
+    const requester = await sessions.findAsker(body.token);
+    if (!requester.user) throw new Refusal(401, 'ログインしてください。');
+    return { user: requester.user, isAdministrator: requester.isAdministrator };
   }
 
   return new Hono()

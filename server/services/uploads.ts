@@ -38,7 +38,7 @@ const getFileEnding = (filename: string) => /\.[a-z0-9]{1,10}$/i.exec(filename)?
 export function uploadRoutes({ uploads }: Service) {
   const keep = (folder: 'images' | 'files', getEnding: (data: Buffer, filename: string) => string) =>
     new Hono<Env>().post('/', async c => {
-      if (!c.get('asker').user) throw new Refusal(401, 'ログインしてください。');
+      if (!c.get('requester').user) throw new Refusal(401, 'ログインしてください。');
       const body = await readBody(c);
       if (typeof body.data !== 'string') throw new Refusal(400, '"data" must hold the content as base64.');
       const data = Buffer.from(body.data, 'base64');

@@ -3,12 +3,12 @@ import { isRecord, type PlainRecord } from '../../runner/data/pure/recordPaths';
 import { readBody } from '../http/readBody';
 import { Refusal } from '../http/Refusal';
 import type { Env, Service } from '../service';
-import type { Asker } from '../sessions/sessions';
+import type { Requester } from '../sessions/sessions';
 
 /** A table of the server's own: one record for each user who has values. */
 const TABLE = 'userValues';
 
-const getUserId = ({ user }: Asker) => {
+const getUserId = ({ user }: Requester) => {
   if (user) return user.id;
   throw new Refusal(401, 'ログインしてください。');
 };
@@ -22,9 +22,9 @@ export function userValueRoutes({ store }: Service) {
   };
 
   return new Hono<Env>()
-    .get('/', c => c.json(valuesOf(getUserId(c.get('asker')))))
+    .get('/', c => c.json(valuesOf(getUserId(c.get('requester')))))
     .put('/:path{.+/.+}', async c => {
-      const userId = getUserId(c.get('asker'));
+      const userId = getUserId(c.get('requester'));
       const { value = null } = await readBody(c);
       const path = c.req.param('path');
       const library = path.slice(0, path.lastIndexOf('/'));

@@ -1,7 +1,7 @@
 import { Hono } from 'hono';
 import { tables } from '../../app/schema';
 import { toText } from '../../runner/data/bindings/conditions';
-import { send } from '../dev/outbox';
+import { send } from '../outbox';
 import { readBody } from '../http/readBody';
 import { Refusal } from '../http/Refusal';
 import type { Env, Service } from '../service';
@@ -48,7 +48,7 @@ export function sessionRoutes({ store, sessions, outbox }: Service) {
     })
     .post('/reset_password', async c => {
       const { id, password } = await readBody(c);
-      const { user } = c.get('asker');
+      const { user } = c.get('requester');
       if (!user || Number(id) !== user.id) throw new Refusal(403, 'ログインしてください。');
       if (typeof password !== 'string' || !password) throw new Refusal(400, 'パスワードを入力してください。');
       const secrets = { ...noTemporary.secrets, [Password.id]: await hashPassword(password) };

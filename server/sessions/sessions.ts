@@ -4,7 +4,7 @@ import type { Row } from '../storage/row';
 import type { Store } from '../storage/store';
 
 /** Who asks: a member, or a visitor without a session. */
-export interface Asker {
+export interface Requester {
   readonly user: Row | undefined;
   readonly isAdministrator: boolean;
 }
@@ -21,7 +21,7 @@ export class Sessions {
 
   makeToken = (user: Row) => sign({ userId: user.id }, this.#secret);
 
-  async findAsker(token: unknown): Promise<Asker> {
+  async findAsker(token: unknown): Promise<Requester> {
     const userId = await this.#readToken(token);
     const user = this.#store.find(tables.Users.id, userId);
     return { user, isAdministrator: user?.fields[tables.Users.fields.管理者.id] === true };

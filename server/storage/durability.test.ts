@@ -6,7 +6,7 @@ import { startServer } from '../startServer';
 import { startProcess } from '../testing/startProcess';
 import { sessionsPath, testCalls } from '../testing/testCalls';
 import { makeTestDatabase } from '../testing/testDatabase';
-import { holdFolder } from './folderLock';
+import { lockFolder } from './folderLock';
 
 let database: Awaited<ReturnType<typeof makeTestDatabase>>;
 let dataDir: string;
@@ -55,7 +55,7 @@ test('a server killed at any moment starts again with every acknowledged write',
 test('of several servers that clear away the lock of a killed one, a single one gets the folder', async () => {
   const killed = `require('net').createServer().listen('in-use', () => process.exit())`;
   execFileSync(process.execPath, ['-e', killed], { cwd: dataDir });
-  const starts = await Promise.allSettled([1, 2, 3].map(() => holdFolder(dataDir)));
+  const starts = await Promise.allSettled([1, 2, 3].map(() => lockFolder(dataDir)));
   expect(starts.filter(({ status }) => status === 'fulfilled')).toHaveLength(1);
 });
 

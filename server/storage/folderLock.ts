@@ -11,7 +11,7 @@ const LONGEST_ADDRESS = 103;
  * Holds the folder for this process until the returned function is called. The lock is a socket, so
  * the system itself lets go of it when the process ends, however it ends.
  */
-export async function holdFolder(folder: string): Promise<() => void> {
+export async function lockFolder(folder: string): Promise<() => void> {
   const address = addressIn(folder);
   const name = randomUUID();
   const lock = createServer(connection => connection.end(name)).unref();

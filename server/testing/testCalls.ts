@@ -1,7 +1,7 @@
 import { datasourceId, tables } from '../../app/schema';
 import type { Fault } from '../dev/faults';
 import { isTableName } from '../dev/namedRecords';
-import type { Outbox } from '../dev/outbox';
+import type { Outbox } from '../outbox';
 import { DEFAULT_PASSWORD } from '../openService';
 import { getField, type TableName } from '../records/schema';
 

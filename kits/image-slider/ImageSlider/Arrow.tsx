@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import type { KitAction } from '../../../runner/definition/kit';
-import { Icon } from '../../../icons/Icon';
-import type { IconName } from '../../../icons/iconProps';
+import { Icon } from '../../../ui/icons/Icon';
+import type { IconName } from '../../../ui/icons/iconProps';
 import { reachOf, Tappable } from '../../shared/Tappable';
 import type { ImageSliderProps } from './manifest';
 

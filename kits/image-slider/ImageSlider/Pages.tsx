@@ -1,6 +1,6 @@
 import { useState, type ComponentProps } from 'react';
 import { ScrollView, View } from 'react-native';
-import { Picture } from '../../../pictures/Picture';
+import { Picture } from '../../../ui/pictures/Picture';
 import { Tappable } from '../../shared/Tappable';
 import type { Pictures } from './manifest';
 import type { Size } from './usePaging';

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { Icon } from '../../../icons/Icon';
+import { Icon } from '../../../ui/icons/Icon';
 import type { PropsOf } from '../../shared/manifest';
 import { Tappable } from '../../shared/Tappable';
 import type { ActionButton as declaration } from './manifest';

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
-import { Picture } from '../../../pictures/Picture';
+import { Picture } from '../../../ui/pictures/Picture';
 import { BarIcon } from './BarIcon';
 import { barShadow } from './barShadow';
 import { BarTitle } from './BarTitle';

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Icon } from '../../../icons/Icon';
+import { Icon } from '../../../ui/icons/Icon';
 import { Tappable } from '../../shared/Tappable';
 import { IconToggle } from '../IconToggle/IconToggle';
 import type { AppBarProps } from './manifest';

@@ -1,6 +1,6 @@
 import { StyleSheet, Text } from 'react-native';
 import type { PropsOf } from '../../shared/manifest';
-import { Picture } from '../../../pictures/Picture';
+import { Picture } from '../../../ui/pictures/Picture';
 import { Tappable } from '../../shared/Tappable';
 import { ListFrame } from '../list/ListFrame';
 import { SidewaysList } from '../list/SidewaysList';

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, type ViewStyle } from 'react-native';
-import { Icon } from '../../../icons/Icon';
+import { Icon } from '../../../ui/icons/Icon';
 import type { PropsOf } from '../../shared/manifest';
 import { reachOf, Tappable } from '../../shared/Tappable';
 import type { Button as declaration } from './manifest';

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Picture } from '../../../pictures/Picture';
+import { Picture } from '../../../ui/pictures/Picture';
 import { reachOf, Tappable } from '../../shared/Tappable';
 import { cardLook } from '../cardLook';
 import { IconButton } from '../IconButton';

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { Icon as Glyph } from '../../../icons/Icon';
+import { Icon as Glyph } from '../../../ui/icons/Icon';
 import type { PropsOf } from '../../shared/manifest';
 import { reachOf, Tappable } from '../../shared/Tappable';
 import type { Icon as declaration } from './manifest';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { Icon } from '../../../icons/Icon';
+import { Icon } from '../../../ui/icons/Icon';
 import type { OwnPropsOf } from '../../shared/manifest';
 import { reachOf, Tappable } from '../../shared/Tappable';
 import type { IconToggle as declaration } from './manifest';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Picture } from '../../../pictures/Picture';
+import { Picture } from '../../../ui/pictures/Picture';
 import { Tappable } from '../../shared/Tappable';
 import { IconButton } from '../IconButton';
 import { shapeRatio } from '../shapeRatio';

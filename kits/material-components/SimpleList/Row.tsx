@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Icon } from '../../../icons/Icon';
-import { Picture } from '../../../pictures/Picture';
+import { Icon } from '../../../ui/icons/Icon';
+import { Picture } from '../../../ui/pictures/Picture';
 import { Tappable } from '../../shared/Tappable';
 import type { SimpleListProps, SimpleListRow } from './manifest';
 

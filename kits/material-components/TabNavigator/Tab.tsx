@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
-import { Icon } from '../../../icons/Icon';
+import { Icon } from '../../../ui/icons/Icon';
 import type { PropsOf } from '../../shared/manifest';
 import { useLasting } from '../../shared/useAction';
 import type { TabNavigator as declaration } from './manifest';

@@ -1,24 +1,24 @@
 import type { ActionType } from '../../definition/action';
 import type { Effect } from './effect';
-import { askForNewPassword } from './effects/askForNewPassword';
-import { askForPushPermission } from './effects/askForPushPermission';
+import { askForNewPassword } from './effects/forgotPassword';
+import { askForPushPermission } from './effects/notificationPermission';
 import { callApi } from './effects/callApi';
 import { addRelation, removeRelation } from './effects/changeRelation';
-import { createRecord } from './effects/createRecord';
-import { deleteRecord } from './effects/deleteRecord';
-import { locate } from './effects/locate';
-import { logIn } from './effects/logIn';
+import { createRecord } from './effects/createObject';
+import { deleteRecord } from './effects/deleteObject';
+import { locate } from './effects/locationPermission';
+import { logIn } from './effects/authenticate';
 import { logInExternally, signUpExternally } from './effects/logInExternally';
 import { logInThroughApi, signUpThroughApi } from './effects/logInThroughApi';
-import { logOut } from './effects/logOut';
+import { logOut } from './effects/logout';
 import { navigate } from './effects/navigate';
-import { openAddress } from './effects/openAddress';
-import { runCustomAction } from './effects/runCustomAction';
-import { sendPush } from './effects/sendPush';
+import { openAddress } from './effects/externalLink';
+import { runCustomAction } from './effects/custom';
+import { sendPush } from './effects/pushNotification';
 import { setInputValue } from './effects/setInputValue';
 import { share } from './effects/share';
-import { signUp } from './effects/signUp';
-import { updateRecord } from './effects/updateRecord';
+import { signUp } from './effects/signup';
+import { updateRecord } from './effects/updateObject';
 
 export const effectTable: { readonly [T in ActionType]: Effect<T> } = {
   createObject: createRecord,

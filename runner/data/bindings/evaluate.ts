@@ -13,7 +13,7 @@ import type {
 import type { RecordId, StoredRecord } from '../../definition/record';
 import { DAY, startOfDay, toStoredDateText, toStoredDayText } from '../pure/dates';
 import { isRecord } from '../pure/recordPaths';
-import { getPayload } from '../pure/sessionToken';
+import { getPayload } from '../pure/tokenPayload';
 import { getAuthToken } from '../store/auth';
 import { getCollection, getIsCollectionAggregate, getItemById } from '../store/data';
 import { getValue } from '../store/formInputs';

@@ -1,6 +1,6 @@
 import type { FilterCondition, ListFilter, ListOptions, SortSpec } from '../../definition/binding';
 import type { Coordinates, LocationValue, StoredRecord } from '../../definition/record';
-import { keepSame } from '../pure/keepSame';
+import { reuseIfEqual } from '../pure/reuseIfEqual';
 import { getTest, isEmpty, type ConditionOptions } from './conditions';
 import type { Evaluation } from './evaluation';
 import { getFieldType } from './fields';
@@ -93,12 +93,12 @@ export function getFilteredCollection(
   let results = rememberedResults.get(source);
   if (!results) rememberedResults.set(source, (results = new WeakMap()));
   const before = results.get(records);
-  if (before && keepSame(before.inputs, inputs) === before.inputs) return before.result;
+  if (before && reuseIfEqual(before.inputs, inputs) === before.inputs) return before.result;
 
   const filtered = filterRecords(records, groups, source, evaluation);
   const sorted = sort ? sortItems(filtered, sort, reference) : filtered;
   const limited = sorted.slice(0, getLimit(options));
-  const result = keepSame(before?.result, limited);
+  const result = reuseIfEqual(before?.result, limited);
   results.set(records, { inputs, result });
   return result;
 }

@@ -57,7 +57,7 @@ export function evaluateFormula(
   return Number.isNaN(result) ? null : result;
 }
 
-interface Place {
+interface FormulaPosition {
   readonly formula: FormulaValue;
   readonly evaluation: Evaluation;
   /** Where in the formula the node stands. */
@@ -67,23 +67,23 @@ interface Place {
 const isOperation = (node: FormulaNode): node is readonly [FormulaOperator, ...FormulaNode[]] =>
   Array.isArray(node);
 
-function evaluateNode(node: FormulaNode, place: Place): Operand {
-  if (!isOperation(node)) return evaluateLeaf(node, place);
+function evaluateNode(node: FormulaNode, position: FormulaPosition): Operand {
+  if (!isOperation(node)) return evaluateLeaf(node, position);
   const [operator, ...inner] = node;
-  const operands = inner.map((operand, position) =>
-    evaluateNode(operand, { ...place, index: `${place.index}.${position}` }),
+  const operands = inner.map((operand, order) =>
+    evaluateNode(operand, { ...position, index: `${position.index}.${order}` }),
   );
   if (operands.includes(undefined)) return undefined;
   // A counter that was never written starts at 0, and a missing price costs nothing.
   const missing = operator === 'sum' || operator === 'subtraction' ? 0 : NaN;
   const numbers = operands.map(operand => operand ?? missing);
-  if (operator === 'random') return drawNumber(numbers, place);
+  if (operator === 'random') return drawNumber(numbers, position);
   return operations[operator](...numbers);
 }
 
-function evaluateLeaf(leaf: string | number | Binding | BindingSource, place: Place): Operand {
+function evaluateLeaf(leaf: string | number | Binding | BindingSource, position: FormulaPosition): Operand {
   if (typeof leaf !== 'object') return parseStringToNumber(leaf);
-  const { formula, evaluation } = place;
+  const { formula, evaluation } = position;
   const source = isBinding(leaf) ? leaf.source : leaf;
   const value = evaluation.read(leaf, evaluation);
   if (value === undefined && (isAggregate(source) || getPresence(source, evaluation) !== 'here'))
@@ -110,7 +110,7 @@ function toDateText(days: number, output: 'date' | 'dateOnly'): string | null {
  */
 function drawNumber(
   [min = NaN, max = NaN]: readonly number[],
-  { formula, evaluation, index }: Place,
+  { formula, evaluation, index }: FormulaPosition,
 ): number {
   const { state, context, isAction } = evaluation;
   const key = [formula.id, context.objectId, ...context.getBindingsList(), index].join('|');

@@ -1,6 +1,6 @@
 import type { BindingSource, DataSource, RelationSource } from '../../definition/binding';
 import type { StoredRecord } from '../../definition/record';
-import { keepSame } from '../pure/keepSame';
+import { reuseIfEqual } from '../pure/reuseIfEqual';
 import { isRecord } from '../pure/recordPaths';
 import { getItemById, getTableData } from '../store/data';
 import type { StoreState, TableRecords } from '../store/state';
@@ -76,7 +76,7 @@ function toHeldRecords(
     const record = toHeldRecord(member, tableId, state);
     return (isRecord(record) ? record : { id: record }) as StoredRecord;
   });
-  const records = keepSame(before?.records, found);
+  const records = reuseIfEqual(before?.records, found);
   heldLists.set(related, { table, records });
   return records;
 }

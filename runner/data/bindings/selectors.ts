@@ -1,6 +1,6 @@
 import type { DataSource, Selector } from '../../definition/binding';
 import type { RecordId } from '../../definition/record';
-import { getPayload } from '../pure/sessionToken';
+import { getPayload } from '../pure/tokenPayload';
 import { getAuthToken } from '../store/auth';
 import { getValue } from '../store/formInputs';
 import type { StoreState } from '../store/state';

@@ -12,7 +12,7 @@ export type Reply<T = unknown> =
 export const answered = <T>(data: T): Reply<T> => ({ ok: true, status: 200, data });
 
 /** Asked again, the service may well answer. What it refuses for good is simply not there. */
-export const isPassing = (failure: Failure | null): boolean =>
+export const isTransient = (failure: Failure | null): boolean =>
   failure?.kind === 'unanswered' || (failure?.kind === 'refused' && failure.status >= 500);
 
 /** What people read where the service has no words of its own. */

@@ -6,12 +6,12 @@ import type { ScreenComponent } from '../../definition/screen';
 import { joinURL } from '../pure/addresses';
 import { getDeviceType } from '../pure/getDeviceType';
 import { isRecord } from '../pure/recordPaths';
-import { getPayload } from '../pure/sessionToken';
+import { getPayload } from '../pure/tokenPayload';
 import type { FetchMeta } from '../store/data';
 import type { DataDevice, Fulfilled, FunctionAction } from '../store/dispatch';
 import type { Reactions } from '../store/reactions';
 import { request } from './request';
-import { getSessionToken } from './sessionTokens';
+import { getSessionToken } from './tokenCache';
 
 let baseURL = '';
 
@@ -87,7 +87,7 @@ const identifyUser = (appId: string, { id, name, email }: StoredRecord) =>
   post('users', { appId, name, email, userId: id });
 
 /** The service hears of the member whenever the app has fetched the member's own record. */
-export const memberIdentity: Reactions = {
+export const identifyMember: Reactions = {
   FETCH_OBJECT_FULFILLED: ({ payload, meta }: Fulfilled<FetchMeta>) => {
     if (meta.isCurrentUser && isRecord(payload)) void identifyUser(meta.appId, payload as StoredRecord);
   },

@@ -4,7 +4,7 @@ import { testCalls } from '../../../server/testing/testCalls';
 import { startServer } from '../../../tests/startServer';
 import { initializeStore } from '../appStore';
 import { encodeColumnFilter } from '../bindings/columnFilter';
-import { getPayload } from '../pure/sessionToken';
+import { getPayload } from '../pure/tokenPayload';
 import { getAuthToken, logout } from '../store/auth';
 import { getCollection, getItemById } from '../store/data';
 import type { AppStore } from '../store/dispatch';

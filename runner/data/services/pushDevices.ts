@@ -4,7 +4,7 @@ import type { RecordId } from '../../definition/record';
 import { joinURL } from '../pure/addresses';
 import type { FunctionAction } from '../store/dispatch';
 import { request } from './request';
-import { getSessionToken } from './sessionTokens';
+import { getSessionToken } from './tokenCache';
 
 interface Runner {
   readonly getApp: () => AppDefinition;

@@ -1,5 +1,5 @@
 import type { Reply } from '../pure/reply';
-import { getSessionToken } from './sessionTokens';
+import { getSessionToken } from './tokenCache';
 
 interface Request {
   /** Whose session the request belongs to; without one it goes out without a token. */

@@ -1,12 +1,12 @@
 import type { RecordId } from '../../definition/record';
 import type { Reply } from '../pure/reply';
-import { getPayload } from '../pure/sessionToken';
+import { getPayload } from '../pure/tokenPayload';
 import { requiresValidation, type DeleteMeta, type UpdateMeta } from '../store/data';
 import type { Dispatch, Fulfilled, Rejected } from '../store/dispatch';
 import type { Reactions } from '../store/reactions';
 import { LOGOUT } from '../store/tokens';
 import { sendDelete, sendUpdate } from './records';
-import { getSessionToken } from './sessionTokens';
+import { getSessionToken } from './tokenCache';
 
 const firstPause = 5_000;
 const longestPause = 60_000;

@@ -9,7 +9,7 @@ import { aMoment, until } from '../testing/until';
 import { request } from './request';
 import { restoreSlices } from './savedSlices';
 import { authenticate, restartSession } from './sessions';
-import { getSessionToken } from './sessionTokens';
+import { getSessionToken } from './tokenCache';
 
 const datasources = { d1: { type: 'mavet-backend', auth: { table: 't_1' }, tables: {} } } as const;
 const credentials = { email: 'member@example.com', password: 'typed-password' };

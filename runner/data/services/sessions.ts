@@ -4,7 +4,7 @@ import { named, sessionLoaded, sessionsLoaded, type Session } from '../store/aut
 import type { AsyncAction, FunctionAction } from '../store/dispatch';
 import { loginUrl, loginUrlExternal } from './databaseAddresses';
 import { request } from './request';
-import { readSessions } from './savedSessions';
+import { readSessions } from './sessionStore';
 
 /** Brings the saved sessions back, in the background. `getAuthenticated` tells when that is done. */
 export const restartSession = (): FunctionAction<void> => (dispatch, _, device) =>

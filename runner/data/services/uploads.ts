@@ -13,7 +13,7 @@ interface PickedFile {
 }
 
 /** Holds an input's place for a file that is being read or uploaded. Its value counts on meanwhile. */
-export const holdPlace =
+export const beginUpload =
   (key: string, preview = ''): FunctionAction<PendingUpload> =>
   (dispatch, getState) => {
     const place: PendingUpload = { preview, _pending: true, previous: getValue(getState(), key) };
@@ -25,7 +25,7 @@ export const holdPlace =
  * Gives the place to the stored file, or back to the value before. False: it is taken, since another file
  * was picked meanwhile, or gone with its screen.
  */
-export const settlePlace =
+export const finishUpload =
   (key: string, place: PendingUpload, stored: unknown = place.previous): FunctionAction<boolean> =>
   (dispatch, getState) => {
     if (getRawValue(getState(), key) !== place) return false;
@@ -41,14 +41,14 @@ const uploadTo =
   (storage: 'images' | 'files') =>
   (baseURL: string, key: string, { filename, base64, uri }: PickedFile): FunctionAction<Promise<Upload>> =>
   async (dispatch, getState) => {
-    const place = dispatch(holdPlace(key, uri));
+    const place = dispatch(beginUpload(key, uri));
     const reply = await request<FileValue>({
       datasourceId: Object.keys(getState().auth.tokens)[0],
       url: joinURL(baseURL, 'uploads', storage),
       method: 'post',
       body: { filename, data: base64 },
     });
-    return { ...reply, counts: dispatch(settlePlace(key, place, reply.ok ? reply.data : undefined)) };
+    return { ...reply, counts: dispatch(finishUpload(key, place, reply.ok ? reply.data : undefined)) };
   };
 
 export const uploadImage = uploadTo('images');

@@ -4,7 +4,7 @@ import { logout } from '../store/auth';
 import { testDevice } from '../testing/device';
 import { sessionTokenOf } from '../testing/sessionTokenOf';
 import { startService, type Answer } from '../testing/startService';
-import { getSessionToken } from './sessionTokens';
+import { getSessionToken } from './tokenCache';
 import { getUserValue, oauth, setUserValue } from './userValues';
 
 const app: AppDefinition = {

@@ -7,7 +7,7 @@ import { loginUrl } from './databaseAddresses';
 import { registerDevice } from './pushDevices';
 import { request } from './request';
 import { authenticateOAuth } from './sessions';
-import { getSessionToken } from './sessionTokens';
+import { getSessionToken } from './tokenCache';
 
 type App = Pick<AppDefinition, 'datasources'>;
 

@@ -1,5 +1,5 @@
 import type { Datasource } from '../../definition/schema';
-import { getPayload } from '../pure/sessionToken';
+import { getPayload } from '../pure/tokenPayload';
 import { reducerOf } from './reducerOf';
 import type { AuthState, StoreState } from './state';
 import { LOAD_COMPLETE, LOAD_SUCCESS, LOGOUT, SET_AUTH_TOKEN, SET_TEMPORARY_LOGIN_STATUS } from './tokens';

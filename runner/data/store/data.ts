@@ -4,11 +4,11 @@ import type { RecordId, StoredRecord } from '../../definition/record';
 import type { Datasource } from '../../definition/schema';
 import { getCollectionOf, getEndpoint, getRecordKey } from '../pure/apiCollections';
 import { hashObject } from '../pure/hashObject';
-import { keepSame } from '../pure/keepSame';
+import { reuseIfEqual } from '../pure/reuseIfEqual';
 import { deepGet, isRecord } from '../pure/recordPaths';
-import { getErrorMessage, isPassing } from '../pure/reply';
+import { getErrorMessage, isTransient } from '../pure/reply';
 import type { Fulfilled, Rejected } from './dispatch';
-import { fileRecords, layOver, withoutRecord } from './recordTables';
+import { storeRecords, mergeRecord, withoutRecord } from './recordTables';
 import { reducerOf } from './reducerOf';
 import type { CollectionEntry, DataState, StoreState, TableRecords } from './state';
 import { LOGOUT } from './tokens';
@@ -69,10 +69,10 @@ export const data = reducerOf<DataState>(initial, {
   FETCH_OBJECT_FULFILLED: (state, { payload, meta }: Fulfilled<FetchMeta>) => {
     const records = identified([payload], meta);
     if (!records.length) return withMissing(state, tableOf(meta), meta.id);
-    return withTables(state, fileRecords(state.tables, tableOf(meta), records));
+    return withTables(state, storeRecords(state.tables, tableOf(meta), records));
   },
   FETCH_OBJECT_REJECTED: (state, { payload, meta }: Rejected<FetchMeta>) =>
-    isPassing(payload) ? state : withMissing(state, tableOf(meta), meta.id),
+    isTransient(payload) ? state : withMissing(state, tableOf(meta), meta.id),
   CREATE_OBJECT_FULFILLED: storeReply,
   UPDATE_OBJECT_FULFILLED: storeReply,
   UPDATE_OBJECT_PENDING: (state, { meta }: { meta: UpdateMeta }) =>
@@ -138,11 +138,11 @@ function mergeList(state: DataState, meta: FetchMeta, records: readonly StoredRe
     const entries = state.collections[bindingId];
     const held = entries?.[key];
     const before = held?.ids.slice(0, meta.offset ?? 0) ?? [];
-    const ids = keepSame(held?.ids, [...before, ...records.map(({ id }) => id)]);
+    const ids = reuseIfEqual(held?.ids, [...before, ...records.map(({ id }) => id)]);
     if (ids === held?.ids) continue;
     changed[bindingId] = { ...entries, [key]: { tableId, ids, isAggregate: areAggregates(ids) } };
   }
-  const tables = fileRecords(state.tables, tableId, records);
+  const tables = storeRecords(state.tables, tableId, records);
   if (Object.keys(changed).length === 0) return withTables(state, tables);
   return { ...state, tables, collections: { ...state.collections, ...changed } };
 }
@@ -164,7 +164,7 @@ function storeReply(state: DataState, { payload, meta }: Fulfilled<CreateMeta>):
   const [record] = identified([payload], meta);
   // A sign-up is written to "users"; its reply names the table itself.
   return record
-    ? withTables(state, fileRecords(state.tables, record._meta?.tableId ?? meta.tableId, [record]))
+    ? withTables(state, storeRecords(state.tables, record._meta?.tableId ?? meta.tableId, [record]))
     : state;
 }
 
@@ -177,7 +177,7 @@ function putRecord(state: DataState, { tableId, objectId }: DeleteMeta, record: 
 
 function showUpdate(state: DataState, meta: UpdateMeta): DataState {
   const held = state.tables[meta.tableId]?.[meta.objectId] ?? { id: meta.objectId };
-  return putRecord(state, meta, layOver(held, { ...meta.object, updated_at: meta.updatedAt }));
+  return putRecord(state, meta, mergeRecord(held, { ...meta.object, updated_at: meta.updatedAt }));
 }
 
 /** Brings the old record back unless something newer has changed it since. */
@@ -217,7 +217,7 @@ export function getCollection(
   if (before?.table === table) return before.records;
   // A new record moves others on to the next page, which then brings them once more.
   const found = [...new Set(entry.ids)].flatMap(id => table[id] ?? []);
-  const records = keepSame(before?.records, found);
+  const records = reuseIfEqual(before?.records, found);
   shownBefore.set(entry, { table, records });
   return records;
 }

@@ -9,11 +9,11 @@ type Tables = DataState['tables'];
  * Files the records, and those included in them, under their tables. Each is laid over the one held
  * before: fields missing from it stay, and what hasn't changed keeps its identity.
  */
-export function fileRecords(tables: Tables, tableId: string, records: readonly StoredRecord[]): Tables {
+export function storeRecords(tables: Tables, tableId: string, records: readonly StoredRecord[]): Tables {
   const changed: Record<string, Record<string, StoredRecord>> = {};
   for (const [table, record] of records.flatMap(record => withIncluded(tableId, record))) {
     const held = (changed[table] ?? tables[table])?.[record.id];
-    const merged = held ? layOver(held, record) : record;
+    const merged = held ? mergeRecord(held, record) : record;
     if (merged !== held) (changed[table] ??= { ...tables[table] })[record.id] = merged;
   }
   return Object.keys(changed).length ? { ...tables, ...changed } : tables;
@@ -40,7 +40,7 @@ const isStoredRecord = (value: unknown): value is Included =>
   isRecord(value) && isRecord(value._meta) && typeof value._meta.tableId === 'string';
 
 /** The held record with the fields set over it; the held one itself when they say nothing new. */
-export function layOver<Held extends StoredRecord>(
+export function mergeRecord<Held extends StoredRecord>(
   held: Held,
   fields: Readonly<Record<string, unknown>>,
 ): Held {
@@ -59,7 +59,7 @@ function merge(held: unknown, value: unknown): unknown {
   if (!isRelated(held)) return value;
   // A related record may come whole or as its id alone, which says less of the same record.
   if (value === held.id) return held;
-  return isRelated(value) && value.id === held.id ? layOver(held, value) : value;
+  return isRelated(value) && value.id === held.id ? mergeRecord(held, value) : value;
 }
 
 const isRelated = (value: unknown): value is StoredRecord => isRecord(value) && value.id != null;

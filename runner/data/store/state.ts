@@ -1,5 +1,5 @@
 import type { Route } from '../../definition/action';
-import type { Places, Reports } from '../../definition/place';
+import type { DrawnBoxes, Reports } from '../../definition/drawnBox';
 import type { LocationValue, RecordId, StoredRecord } from '../../definition/record';
 
 /** What a list fetch brought for one binding and one set of route parameters. */
@@ -77,7 +77,7 @@ export interface LocationState {
 /** Where the objects of one open screen stand, and what they told for it. */
 export interface ScreenPushTree {
   readonly dataMap: Reports;
-  readonly nodes: Places;
+  readonly nodes: DrawnBoxes;
 }
 
 export type PushTreeMapState = Readonly<Record<string, ScreenPushTree>>;

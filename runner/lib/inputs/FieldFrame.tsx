@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { backgroundStyles, borderStyles, shadowStyles, textStyles } from '../../branding/styles';
 import type { CommonAttributes, InputAttributes } from '../../definition/object';
-import { onceForEach } from '../../objects/onceForEach';
+import { onceForEach } from '../../data/pure/onceForEach';
 
 type FieldAttributes = InputAttributes & Pick<CommonAttributes, 'height'>;
 

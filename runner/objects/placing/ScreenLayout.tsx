@@ -4,7 +4,7 @@ import { RunnerContextLayer, useRunnerContext } from '../../context/RunnerContex
 import { getDeviceType } from '../../data/pure/getDeviceType';
 import type { ScreenComponent } from '../../definition/screen';
 import { getScreenDesign } from '../../layout/screenDesign';
-import { ScreenPlaces } from './ScreenPlaces';
+import { ScreenBoxes } from './ScreenBoxes';
 import { ScreenPlanProvider } from './screenPlan';
 import type { ScrollWindow } from './ScrollWindow';
 
@@ -22,7 +22,7 @@ export function ScreenLayout({ component, scrollWindow, children }: Props) {
   const { getStore, getApp, screenKey } = useRunnerContext();
   const device = getDeviceType(useWindowDimensions().width);
   const design = getScreenDesign(component, device, getApp().components);
-  const [places] = useState(() => new ScreenPlaces(getStore(), screenKey, design));
+  const [places] = useState(() => new ScreenBoxes(getStore(), screenKey, design));
   const [, setOpened] = useState(false);
 
   useLayoutEffect(() => {

@@ -1,12 +1,12 @@
 import { createContext, useContext } from 'react';
 import type { ScreenDesign } from '../../layout/screenDesign';
-import type { ScreenPlaces } from './ScreenPlaces';
+import type { ScreenBoxes } from './ScreenBoxes';
 import type { ScrollWindow } from './ScrollWindow';
 
 /** What the objects of a laid out screen follow. */
 interface ScreenPlan {
   readonly design: ScreenDesign;
-  readonly places: ScreenPlaces;
+  readonly places: ScreenBoxes;
   readonly scrollWindow: ScrollWindow;
 }
 

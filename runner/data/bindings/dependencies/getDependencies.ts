@@ -62,7 +62,7 @@ function getRequest(need: RecordNeed, evaluation: Evaluation): FetchDependency |
   if (isFilterOpen(list?.options, evaluation)) return undefined;
   const { getApp, getParams } = evaluation.context;
   const rootId = getRootId(root, evaluation);
-  const place = getPlace(list ?? root, evaluation);
+  const place = getTarget(list ?? root, evaluation);
   if (!place || (root.type === 'param' && rootId === undefined)) return undefined;
   return {
     ...place,
@@ -100,16 +100,16 @@ function getRelationFilter({ root, fieldIds }: RecordNeed, id: RecordId | undefi
   return { tableId: root.tableId, id, path: fieldIds };
 }
 
-type Place = Pick<
+type RequestTarget = Pick<
   FetchDependency,
   'datasourceId' | 'tableId' | 'collectionId' | 'endpointId' | 'isExternalCollection'
 >;
 
 /** Where the records are asked for. */
-function getPlace(
+function getTarget(
   source: RecordNeed['root'] | NonNullable<RecordNeed['list']>,
   { context }: Evaluation,
-): Place | undefined {
+): RequestTarget | undefined {
   if (source.type === 'apiEndpoint') {
     const { datasourceId, collectionId, endpointId } = source;
     return { datasourceId, collectionId, endpointId };

@@ -3,7 +3,7 @@ import { normalizeAttributes } from '../../../branding/normalizeAttributes';
 import { borderStyles, shadowStyles, textStyles } from '../../../branding/styles';
 import { useRunnerContext } from '../../../context/RunnerContextLayer';
 import type { FormButtonAttributes } from '../../../definition/object';
-import { BusyMark } from '../../../views/BusyMark';
+import { BusySpinner } from '../../../views/BusySpinner';
 
 type Look = FormButtonAttributes &
   Required<Pick<FormButtonAttributes, 'backgroundColor' | 'color' | 'fontSize' | 'padding'>>;
@@ -36,7 +36,7 @@ export function FormButton({ kind, attributes, isBusy }: Props) {
   return (
     <View style={[styles.box, borderStyles(look), shadowStyles(look), { backgroundColor, minHeight }]}>
       <Text style={[textStyles(look), styles.text, isBusy && styles.hidden]}>{look.text}</Text>
-      {isBusy && <BusyMark color={look.color} />}
+      {isBusy && <BusySpinner color={look.color} />}
     </View>
   );
 }

@@ -1,5 +1,5 @@
 import { Dimensions } from 'react-native';
-import { inDrawnSize, type DrawnSize } from '../../../../pictures/inDrawnSize';
+import { inDrawnSize, type DrawnSize } from '../../../../ui/pictures/inDrawnSize';
 import type { BaseProps } from '../../../context/baseProps';
 import { useBoundValue } from '../../../context/useBoundValue';
 import { isTappable } from '../../../objects/ActionWrapper';

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, type ImageResizeMode, type ImageStyle } from 'react-native';
-import { Picture } from '../../../../pictures/Picture';
+import { Picture } from '../../../../ui/pictures/Picture';
 import { useRunnerContext } from '../../../context/RunnerContextLayer';
 import { addImageLoaded, isImageLoaded } from '../../../data/store/images';
 import type { ResolvedImage } from '../../../definition/kit';
-import { Moving } from '../../../views/Moving';
-import { IN_PLACE, UNSEEN } from '../../../views/movingProps';
+import { AnimatedLayer } from '../../../views/AnimatedLayer';
+import { IN_PLACE, UNSEEN } from '../../../views/animatedLayerProps';
 import { BlurredPreview } from './BlurredPreview';
 
 interface Props {
@@ -33,14 +33,14 @@ export function PictureView({ source, blurHash, resizeMode, name }: Props) {
         onLoad={() => setLoaded(true)}
       />
       {hasPreview && (
-        <Moving
+        <AnimatedLayer
           place={isLoaded ? UNSEEN : IN_PLACE}
           duration={FADE}
           onArrive={isLoaded ? () => dispatch(addImageLoaded(key)) : undefined}
           style={StyleSheet.absoluteFill}
         >
           <BlurredPreview blurHash={blurHash!} />
-        </Moving>
+        </AnimatedLayer>
       )}
     </>
   );

@@ -3,7 +3,7 @@ import { textStyles } from '../../../branding/styles';
 import type { BaseProps } from '../../../context/baseProps';
 import { useRunnerContext } from '../../../context/RunnerContextLayer';
 import { isPendingUpload } from '../../../data/store/formInputs';
-import { Icon } from '../../../../icons/Icon';
+import { Icon } from '../../../../ui/icons/Icon';
 import { FieldFrame } from '../../inputs/FieldFrame';
 import { useInput } from '../../inputs/useInput';
 import { getLocalizedText } from '../../messages/getLocalizedText';

@@ -1,5 +1,5 @@
 import { useRunnerContext } from '../../../context/RunnerContextLayer';
-import { holdPlace, settlePlace, uploadImage } from '../../../data/services/uploads';
+import { beginUpload, finishUpload, uploadImage } from '../../../data/services/uploads';
 import { getRawValue, type PendingUpload } from '../../../data/store/formInputs';
 import { alerts } from '../../../device/alerts';
 import { pictures, type PictureFailure } from '../../../device/pictures';
@@ -29,12 +29,12 @@ export function usePictureChoice(inputId: string): () => Promise<void> {
 
     let place: PendingUpload | undefined;
     const answer = await pictures[way](() => {
-      place = dispatch(holdPlace(inputId));
+      place = dispatch(beginUpload(inputId));
     });
     // While a large photo was read, another one may have been picked, or the screen been left.
     if (place && getRawValue(getState(), inputId) !== place) return;
     if (!answer.ok) {
-      if (place) dispatch(settlePlace(inputId, place));
+      if (place) dispatch(finishUpload(inputId, place));
       return tellFailure(answer.failure);
     }
 

@@ -9,7 +9,7 @@ import type {
   ResolvedTextStyle,
 } from '../../../definition/kit';
 import type { LayoutObjectOf } from '../../../definition/object';
-import { onceForEach } from '../../../objects/onceForEach';
+import { onceForEach } from '../../../data/pure/onceForEach';
 
 export type KitObject = LayoutObjectOf<'libraryComponent'>;
 

@@ -1,6 +1,6 @@
 import { normalizeFontFamily } from '../../../branding/fonts';
 import type { RunnerContext } from '../../../context/runnerContext';
-import { getSessionToken } from '../../../data/services/sessionTokens';
+import { getSessionToken } from '../../../data/services/tokenCache';
 import { getUserValue, oauth, setUserValue } from '../../../data/services/userValues';
 import type { AppDefinition } from '../../../definition/app';
 import type { LibraryComponentManifest, LibraryComponentProps } from '../../../definition/kit';

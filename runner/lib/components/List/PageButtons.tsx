@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { textStyles } from '../../../branding/styles';
-import { Icon } from '../../../../icons/Icon';
+import { Icon } from '../../../../ui/icons/Icon';
 import { getLocalizedText } from '../../messages/getLocalizedText';
 import { nextPageMessages, previousPageMessages } from '../../messages/pageMessages';
 import type { Pages } from './usePages';

@@ -3,13 +3,13 @@ import type { ViewStyle } from 'react-native';
 import type { DrawnRow, RenderChildren } from '../../../context/baseProps';
 import { RunnerContextLayer, useRunnerContext } from '../../../context/RunnerContextLayer';
 import type { LayoutObjectOf } from '../../../definition/object';
-import type { Place } from '../../../definition/place';
+import type { DrawnBox } from '../../../definition/drawnBox';
 import { ActionWrapper } from '../../../objects/ActionWrapper';
 import { Frame } from '../../../objects/placing/Frame';
 import { rowScope } from './rowScope';
 
 /** A row has a place where the screen lays out its objects; else the rows follow one another. */
-interface Props extends DrawnRow, Partial<Place> {
+interface Props extends DrawnRow, Partial<DrawnBox> {
   readonly pushId: string;
   readonly list: LayoutObjectOf<'list'>;
   readonly renderChildren: RenderChildren;

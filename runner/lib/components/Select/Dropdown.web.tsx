@@ -1,6 +1,6 @@
 import type { CSSProperties } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Icon } from '../../../../icons/Icon';
+import { Icon } from '../../../../ui/icons/Icon';
 import type { DropdownProps } from './dropdownProps';
 
 /** The browser's own list of choices in the look of the other fields. */

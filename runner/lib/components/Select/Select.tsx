@@ -6,7 +6,7 @@ import { evaluateBinding } from '../../../data/bindings/evaluate';
 import { getFieldValue } from '../../../data/bindings/fields';
 import type { StoredRecord } from '../../../definition/record';
 import { ActionWrapper } from '../../../objects/ActionWrapper';
-import { BusyMark } from '../../../views/BusyMark';
+import { BusySpinner } from '../../../views/BusySpinner';
 import { FieldFrame, fieldText } from '../../inputs/FieldFrame';
 import { useInput } from '../../inputs/useInput';
 import { Dropdown } from './Dropdown';
@@ -46,7 +46,7 @@ export function Select({ object, box }: BaseProps<'select'>) {
           invalid={attributes.invalid}
           style={chosen ? style : { ...style, color: attributes.placeholderColor ?? '#767676' }}
         />
-        {isLoading && <BusyMark />}
+        {isLoading && <BusySpinner />}
       </FieldFrame>
     </ActionWrapper>
   );

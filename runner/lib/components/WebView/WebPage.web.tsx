@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { textStyles } from '../../../branding/styles';
 import { links } from '../../../device/links';
-import { Icon } from '../../../../icons/Icon';
+import { Icon } from '../../../../ui/icons/Icon';
 import { getLocalizedText } from '../../messages/getLocalizedText';
 import { newTabMessages } from '../../messages/pageMessages';
 import { getSandbox } from './getSandbox';

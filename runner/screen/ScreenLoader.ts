@@ -1,5 +1,5 @@
 import { PAGE_SIZE, type FetchDependency } from '../data/bindings/dependencies/dependency';
-import { isPassing, type Failure, type Reply } from '../data/pure/reply';
+import { isTransient, type Failure, type Reply } from '../data/pure/reply';
 import { scheduleRecurringTask, scheduleTask } from './schedule';
 
 const POLL_INTERVAL = 10_000;
@@ -12,7 +12,7 @@ export interface RowRange {
   readonly limit: number;
 }
 
-/** What the life of a screen's data needs done. */
+/** What the loader of a screen's data needs done. */
 export interface ScreenWork {
   /** Everything the screen reads, as far as it can be known by now. */
   readonly getDependencies: (now: number) => readonly FetchDependency[];
@@ -39,10 +39,10 @@ interface Run {
 }
 
 /**
- * The life of one open screen's data: it fetches what the screen shows, keeps it fresh while the
+ * The loader of one open screen's data: it fetches what the screen shows, keeps it fresh while the
  * screen is on top, and brings further pages.
  */
-export class ScreenLife {
+export class ScreenLoader {
   private opened = false;
   private onTop = false;
   private visitDue = false;
@@ -73,16 +73,16 @@ export class ScreenLife {
   }
 
   /** Fetches everything again; what is on show stays until the answers are there. */
-  renew() {
+  refetch() {
     if (this.onTop) this.setUpSoon();
   }
 
   /** The screen asks for other records now: the lists begin at their first page. */
-  startOver() {
+  reloadFromStart() {
     this.rows = PAGE_SIZE;
     this.firstPageChecked = false;
     this.endReached = false;
-    this.renew();
+    this.refetch();
   }
 
   /** Brings the next page of the paged lists, unless one is on its way or all records are there. */
@@ -101,7 +101,7 @@ export class ScreenLife {
       paged.map(dependency => this.work.fetch(dependency, { offset, limit: PAGE_SIZE })),
     );
     if (run.over) return;
-    const mayFollow = replies.some(reply => !reply.ok && isPassing(reply.failure));
+    const mayFollow = replies.some(reply => !reply.ok && isTransient(reply.failure));
     if (!mayFollow && replies.some(reply => reply.ok)) {
       this.rows = offset + PAGE_SIZE;
       this.firstPageChecked = true;
@@ -126,7 +126,7 @@ export class ScreenLife {
   private async setUp(run: Run): Promise<Failure | null> {
     const failure = await this.fetchFirstData(run);
     if (run.over) return null;
-    if (isPassing(failure)) {
+    if (isTransient(failure)) {
       run.state = 'failed';
       return failure;
     }
@@ -154,7 +154,7 @@ export class ScreenLife {
     const located = this.work.locate();
     const failure = await this.fetchInOrder(run.dependencies);
     await located;
-    if (run.over || isPassing(failure)) return failure;
+    if (run.over || isTransient(failure)) return failure;
 
     // What has arrived can settle a filter or a sort that was open before.
     run.dependencies = this.getDependencies(now);
@@ -165,7 +165,7 @@ export class ScreenLife {
   /** What others depend on comes first, and once more with them. */
   private async fetchInOrder(dependencies: readonly FetchDependency[]): Promise<Failure | null> {
     const failure = await this.fetchAll(dependencies.filter(dependency => dependency.fetchFirst));
-    return isPassing(failure) ? failure : this.fetchAll(dependencies);
+    return isTransient(failure) ? failure : this.fetchAll(dependencies);
   }
 
   /** Fetches as many rows as are on show, and answers with the first failure. */
@@ -183,7 +183,7 @@ export class ScreenLife {
 
   /** A screen that could not be set up tries again at the same pace. */
   private poll(run: Run) {
-    if (run.state === 'failed') this.renew();
+    if (run.state === 'failed') this.refetch();
     else if (!run.paging)
       this.polling = this.fetchAll(run.dependencies.filter(dependency => dependency.listenForChanges));
   }

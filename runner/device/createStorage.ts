@@ -19,7 +19,7 @@ export function secureStorageOver(raw: RawSecureStorage): SecureStorage {
   };
 }
 
-export function storageOver(raw: RawStorage): KeyValueStorage {
+export function createStorage(raw: RawStorage): KeyValueStorage {
   return { ...secureStorageOver(raw), keys: () => orElse([], 'list its keys', () => raw.keys()) };
 }
 

@@ -13,10 +13,10 @@ export interface Report {
 }
 
 /** Where a drawn instance stands inside its container. */
-export interface Place {
+export interface DrawnBox {
   readonly y: number;
   readonly height: number;
 }
 
 export type Reports = Readonly<Record<string, Report | undefined>>;
-export type Places = Readonly<Record<string, Place>>;
+export type DrawnBoxes = Readonly<Record<string, DrawnBox>>;

@@ -22,7 +22,7 @@ export const withoutSecrets = {
 };
 
 /** Tracing through a library that is loaded and started only when there is a DSN. */
-export function tracingThrough(start: (settings: ReporterSettings) => Promise<Reporter>): Tracing {
+export function createTracing(start: (settings: ReporterSettings) => Promise<Reporter>): Tracing {
   let starting: Promise<Reporter | null> | null = null;
   let reporter: Reporter | null = null;
 

@@ -1,8 +1,8 @@
 import type { ViewStyle } from 'react-native';
 import type { LayoutObject } from '../../definition/object';
-import type { Place } from '../../definition/place';
+import type { DrawnBox } from '../../definition/drawnBox';
 import type { DesignNode } from '../../layout/screenDesign';
-import { onceForEach } from '../onceForEach';
+import { onceForEach } from '../../data/pure/onceForEach';
 
 /** Where an object stands that the screen doesn't lay out. */
 export const flowStyle = ({ layout, attributes }: LayoutObject) =>
@@ -12,7 +12,7 @@ export const flowStyle = ({ layout, attributes }: LayoutObject) =>
  * Where an object stands: its sides come from the design, its top and height from the layout. A section below
  * the status bar also takes the room behind it, `reach` points more.
  */
-export function placeStyle(node: DesignNode, place: Place | undefined, reach = 0): ViewStyle {
+export function boxStyle(node: DesignNode, place: DrawnBox | undefined, reach = 0): ViewStyle {
   const { y, height } = place ?? { y: node.top, height: node.height };
   if (!node.parent) return layerStyle(node.object, height);
 

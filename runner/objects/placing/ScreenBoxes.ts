@@ -1,7 +1,7 @@
 import equal from 'fast-deep-equal';
 import type { AppStore } from '../../data/store/dispatch';
 import { getScreenPushTree, setScreenPushTree } from '../../data/store/pushTreeMap';
-import type { Place, Places, Report } from '../../definition/place';
+import type { DrawnBox, DrawnBoxes, Report } from '../../definition/drawnBox';
 import type { RecordId } from '../../definition/record';
 import type { ScreenDesign } from '../../layout/screenDesign';
 import { solveLayout } from '../../layout/solveLayout';
@@ -13,10 +13,10 @@ const silent: Report = { visible: true };
  * Where the drawn instances of one open screen stand. They tell their heights and whether they are there; the
  * screen is then laid out anew in one go, and only those that moved hear of it.
  */
-export class ScreenPlaces {
+export class ScreenBoxes {
   private readonly news = new Map<string, Report>();
   private readonly watchers = new Map<string, () => void>();
-  private places: Places;
+  private places: DrawnBoxes;
   private due = false;
 
   constructor(
@@ -36,7 +36,7 @@ export class ScreenPlaces {
   readonly setListItems = (pushId: string, listItems: readonly RecordId[] | undefined): void =>
     this.report(pushId, 'listItems', listItems);
 
-  placeOf(pushId: string): Place | undefined {
+  boxOf(pushId: string): DrawnBox | undefined {
     return this.places[pushId];
   }
 

@@ -1,11 +1,11 @@
-import { refuseCode } from './refuseCode';
+import { rejectScriptAddress } from './rejectScriptAddress';
 
 test.each(['javascript:alert(1)', ' JavaScript:alert(1)', 'java\nscript:alert(1)', 'data:text/html,x'])(
   'refuses %j',
-  address => expect(() => refuseCode(address)).toThrow('not opened'),
+  address => expect(() => rejectScriptAddress(address)).toThrow('not opened'),
 );
 
 test.each(['https://a.jp/?next=javascript:1', 'tel:0312345678', 'mailto:a@b.jp', 'shop://data:1'])(
   'lets %s through',
-  address => expect(() => refuseCode(address)).not.toThrow(),
+  address => expect(() => rejectScriptAddress(address)).not.toThrow(),
 );

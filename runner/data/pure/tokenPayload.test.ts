@@ -1,5 +1,5 @@
 import { encodeBase64 } from './base64';
-import { getPayload } from './sessionToken';
+import { getPayload } from './tokenPayload';
 
 const token = (payload: unknown) =>
   `head.${encodeBase64(JSON.stringify(payload)).replaceAll('+', '-').replaceAll('/', '_').replaceAll('=', '')}.sign`;

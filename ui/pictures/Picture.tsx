@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Image, StyleSheet, type ImageResizeMode, type ImageStyle, type StyleProp } from 'react-native';
-import type { ResolvedImage } from '../runner/definition/kit';
+import type { ResolvedImage } from '../../runner/definition/kit';
 import { inDrawnSize, type DrawnSize } from './inDrawnSize';
 import { useAttempts } from './useAttempts';
 

@@ -1,6 +1,6 @@
 import type { FetchDependency } from '../data/bindings/dependencies/dependency';
 import type { Reply } from '../data/pure/reply';
-import { ScreenLife, type RowRange } from './ScreenLife';
+import { ScreenLoader, type RowRange } from './ScreenLoader';
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
@@ -27,7 +27,7 @@ function openScreen(dependencies: (records: ReadonlySet<string>) => readonly Fet
   const faults = new Map<string, Reply>();
   const service = { changesRecords: false, latency: 0 };
   const onLoaded = jest.fn();
-  const life = new ScreenLife({
+  const loader = new ScreenLoader({
     getDependencies: () => dependencies(arrived),
     async fetch({ tableId = '' }, rows?: RowRange) {
       const request = rows ? `${tableId} ${rows.offset}+${rows.limit}` : tableId;
@@ -50,7 +50,7 @@ function openScreen(dependencies: (records: ReadonlySet<string>) => readonly Fet
     trace: setUp => setUp(),
   });
   return {
-    life,
+    loader,
     service,
     faults,
     onLoaded,
@@ -60,7 +60,7 @@ function openScreen(dependencies: (records: ReadonlySet<string>) => readonly Fet
       return log.splice(0);
     },
     async scrollToEnd() {
-      void life.loadMore();
+      void loader.loadMore();
       await jest.advanceTimersByTimeAsync(200);
       return log.splice(0);
     },
@@ -70,8 +70,8 @@ function openScreen(dependencies: (records: ReadonlySet<string>) => readonly Fet
 const coupons = reads('coupons', { paginate: true });
 
 test('45 records arrive page by page, also when one page fails, and a tap keeps them on show', async () => {
-  const { life, during, scrollToEnd, faults } = openScreen(() => [coupons]);
-  life.show(true);
+  const { loader, during, scrollToEnd, faults } = openScreen(() => [coupons]);
+  loader.show(true);
   expect(await during(1)).toEqual(['coupons 0+20', 'visit', 'coupons 0+20']);
 
   for (const fault of [unanswered, forbidden]) {
@@ -82,81 +82,83 @@ test('45 records arrive page by page, also when one page fails, and a tap keeps 
   expect(await scrollToEnd()).toEqual(['coupons 40+20']);
   expect(await scrollToEnd()).toEqual([]);
 
-  life.renew();
+  loader.refetch();
   expect(await during(1)).toEqual(['coupons 0+60']);
 
-  life.startOver();
+  loader.reloadFromStart();
   expect(await during(1)).toEqual(['coupons 0+20', 'coupons 0+20']);
 });
 
 test('a list with a limit stops asking once it is passed', async () => {
-  const { life, during, scrollToEnd } = openScreen(() => [{ ...coupons, limit: 50 }], 500);
-  life.show(true);
+  const { loader, during, scrollToEnd } = openScreen(() => [{ ...coupons, limit: 50 }], 500);
+  loader.show(true);
   await during(1);
   const requests = [await scrollToEnd(), await scrollToEnd(), await scrollToEnd(), await scrollToEnd()];
   expect(requests.flat()).toEqual(['coupons 20+20', 'coupons 40+20', 'coupons 60+20']);
 });
 
 test('what listens for changes is asked every 10 seconds on top, not while covered, and at once on return', async () => {
-  const { life, during } = openScreen(() => [reads('stamps', { listenForChanges: true }), reads('shops')]);
-  life.show(true);
+  const { loader, during } = openScreen(() => [reads('stamps', { listenForChanges: true }), reads('shops')]);
+  loader.show(true);
   expect(await during(1)).toEqual(['stamps', 'shops', 'visit']);
   expect(await during(30)).toEqual(['stamps', 'stamps', 'stamps']);
 
-  life.show(false);
+  loader.show(false);
   expect(await during(60)).toEqual([]);
 
-  life.show(true);
+  loader.show(true);
   expect(await during(1)).toEqual(['stamps', 'shops', 'visit']);
-  life.close();
+  loader.close();
   expect(await during(60)).toEqual([]);
 });
 
 test('a screen covered while its requests are under way does nothing more, and is visited on return', async () => {
-  const { life, during, service, onLoaded } = openScreen(() => [reads('stamps', { listenForChanges: true })]);
+  const { loader, during, service, onLoaded } = openScreen(() => [
+    reads('stamps', { listenForChanges: true }),
+  ]);
   service.latency = 500;
-  life.show(true);
+  loader.show(true);
   expect(await during(0.1)).toEqual(['stamps']);
-  life.show(false);
+  loader.show(false);
   expect(await during(60)).toEqual([]);
   expect(onLoaded).not.toHaveBeenCalled();
 
-  life.show(true);
+  loader.show(true);
   expect(await during(1)).toEqual(['stamps', 'visit']);
 });
 
 test('a screen opened beneath another gets its data once', async () => {
-  const { life, during } = openScreen(() => [reads('stamps', { listenForChanges: true })]);
-  life.show(false);
+  const { loader, during } = openScreen(() => [reads('stamps', { listenForChanges: true })]);
+  loader.show(false);
   expect(await during(60)).toEqual(['stamps']);
-  life.renew();
+  loader.refetch();
   expect(await during(60)).toEqual([]);
 });
 
 test('a visit that changes records is followed by a refetch; taps are no visits', async () => {
-  const { life, during, service } = openScreen(() => [reads('stamps')]);
+  const { loader, during, service } = openScreen(() => [reads('stamps')]);
   service.changesRecords = true;
-  life.show(true);
+  loader.show(true);
   expect(await during(1)).toEqual(['stamps', 'visit', 'stamps']);
-  life.renew();
-  life.renew();
+  loader.refetch();
+  loader.refetch();
   expect(await during(1)).toEqual(['stamps']);
 });
 
 test('what only the first answers make known is asked for as well', async () => {
-  const { life, during } = openScreen(arrived => [
+  const { loader, during } = openScreen(arrived => [
     reads('members', { id: 1, fetchFirst: true }),
     reads('shops', { columnFilter: arrived.has('shops') ? 'of the member' : '' }),
     reads('news'),
   ]);
-  life.show(true);
+  loader.show(true);
   expect(await during(1)).toEqual(['members', 'members', 'shops', 'news', 'shops', 'visit']);
 });
 
 test('a screen without an answer tries again', async () => {
-  const { life, during, faults, onLoaded } = openScreen(() => [reads('stamps')]);
+  const { loader, during, faults, onLoaded } = openScreen(() => [reads('stamps')]);
   faults.set('stamps', unanswered);
-  life.show(true);
+  loader.show(true);
   expect(await during(1)).toEqual(['stamps']);
   expect(onLoaded).not.toHaveBeenCalled();
 
@@ -165,8 +167,8 @@ test('a screen without an answer tries again', async () => {
 });
 
 test('a list that may not be read keeps no other from showing all its records', async () => {
-  const { life, during, scrollToEnd, onLoaded } = openScreen(() => [reads('secrets'), coupons]);
-  life.show(true);
+  const { loader, during, scrollToEnd, onLoaded } = openScreen(() => [reads('secrets'), coupons]);
+  loader.show(true);
   expect(await during(1)).toEqual(['secrets', 'coupons 0+20', 'coupons 0+20']);
   expect(onLoaded).toHaveBeenCalled();
   expect(await scrollToEnd()).toEqual(['coupons 20+20']);

@@ -1,7 +1,7 @@
 import { ActivityIndicator, StyleSheet, View, type ColorValue } from 'react-native';
 
 /** Lies over the middle of what is being worked on; touches go through. */
-export const BusyMark = ({ color = '#999999' }: { readonly color?: ColorValue }) => (
+export const BusySpinner = ({ color = '#999999' }: { readonly color?: ColorValue }) => (
   <View style={styles.over}>
     <ActivityIndicator color={color} />
   </View>

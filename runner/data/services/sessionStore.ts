@@ -1,4 +1,8 @@
+import type { logout, Session } from '../store/auth';
 import type { DataDevice } from '../store/dispatch';
+import type { Reactions } from '../store/reactions';
+import { LOAD_SUCCESS, LOGOUT, SET_AUTH_TOKEN } from '../store/tokens';
+import { tokenCache } from './tokenCache';
 
 type Stores = Pick<DataDevice, 'storage' | 'secureStorage'>;
 
@@ -18,12 +22,12 @@ export async function readSessions(stores: Stores): Promise<(readonly [string, s
   return sessions;
 }
 
-export async function saveSession(stores: Stores, datasourceId: string, token: string) {
+async function saveSession(stores: Stores, datasourceId: string, token: string) {
   await stores.secureStorage.write(keyOf(datasourceId), token);
   await writeIndex(stores, [...(await readIndex(stores)), datasourceId]);
 }
 
-export async function removeSessions(stores: Stores, datasourceIds: readonly string[]) {
+async function removeSessions(stores: Stores, datasourceIds: readonly string[]) {
   for (const id of datasourceIds) await stores.secureStorage.remove(keyOf(id));
   const others = (await readIndex(stores)).filter(id => !datasourceIds.includes(id));
   await writeIndex(stores, others);
@@ -44,3 +48,23 @@ const readIndex = async ({ storage }: Stores) =>
 
 const writeIndex = ({ storage }: Stores, ids: readonly string[]) =>
   storage.write(index, [...new Set(ids)].join(' '));
+
+type Token = Pick<Session, 'datasourceId' | 'token'>;
+
+/** Requests carry the newest token, and the device keeps the sessions for the next start. */
+export function storeSessions(device: DataDevice): Reactions {
+  let lastWrite = Promise.resolve();
+  const keep = ({ datasourceId, token }: Token) => {
+    tokenCache.set(datasourceId, token);
+    lastWrite = lastWrite.then(() => saveSession(device, datasourceId, token));
+  };
+  return {
+    [LOAD_SUCCESS]: ({ datasourceId, token }: Token) => void tokenCache.set(datasourceId, token),
+    [SET_AUTH_TOKEN]: keep,
+    AUTHENTICATE_FULFILLED: ({ payload }: { payload: Session }) => keep(payload),
+    [LOGOUT]: ({ datasourceIds }: ReturnType<typeof logout>) => {
+      for (const id of datasourceIds) tokenCache.delete(id);
+      lastWrite = lastWrite.then(() => removeSessions(device, datasourceIds));
+    },
+  };
+}

@@ -1,4 +1,4 @@
-import { getErrorMessage, isPassing, NOT_COMPLETED } from '../../pure/reply';
+import { getErrorMessage, isTransient, NOT_COMPLETED } from '../../pure/reply';
 import { registerDevice } from '../../services/pushDevices';
 import { authenticate } from '../../services/sessions';
 import { done, failed, type Effect } from '../effect';
@@ -14,7 +14,7 @@ export const logIn: Effect<'authenticate'> = async call => {
   }
   const words = getErrorMessage(reply.failure);
   // A service that can't be reached says nothing of the password.
-  const reason = isPassing(reply.failure) ? words || NOT_COMPLETED : errorMessage || words;
+  const reason = isTransient(reply.failure) ? words || NOT_COMPLETED : errorMessage || words;
   void call.device.alerts.show(reason ? { title: reason } : doubleCheck(authType));
   return failed(reply.failure);
 };

@@ -2,10 +2,10 @@ import { useLayoutEffect, useRef, type RefObject } from 'react';
 import type { View } from 'react-native';
 
 /**
- * Closes a layer to the keyboard and assistive technology, and gives it the focus once it hears: where a person
+ * Closes a layer to the keyboard and assistive technology, and gives it the focus once it opens again: where a person
  * left it, or at its title.
  */
-export function useHearing(view: RefObject<View | null>, deaf: boolean | undefined): void {
+export function useInert(view: RefObject<View | null>, inert: boolean | undefined): void {
   const left = useRef<HTMLElement>(null);
 
   useLayoutEffect(() => {
@@ -19,13 +19,13 @@ export function useHearing(view: RefObject<View | null>, deaf: boolean | undefin
   }, [view]);
 
   useLayoutEffect(() => {
-    if (deaf === undefined) return;
+    if (inert === undefined) return;
     const layer = view.current as unknown as HTMLElement;
-    layer.toggleAttribute('inert', deaf);
-    if (deaf || layer.contains(document.activeElement)) return;
+    layer.toggleAttribute('inert', inert);
+    if (inert || layer.contains(document.activeElement)) return;
     if (left.current?.isConnected) left.current.focus({ preventScroll: true });
     else markPlace(layer.querySelector<HTMLElement>('h1') ?? layer);
-  }, [deaf, view]);
+  }, [inert, view]);
 }
 
 function markPlace(place: HTMLElement) {

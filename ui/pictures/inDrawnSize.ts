@@ -1,5 +1,5 @@
 import { PixelRatio } from 'react-native';
-import type { ResolvedImage } from '../runner/definition/kit';
+import type { ResolvedImage } from '../../runner/definition/kit';
 
 /** How large a picture is drawn, in points. */
 export interface DrawnSize {

@@ -1,19 +1,19 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Animated, Easing } from 'react-native';
-import { EASING, type MovingProps } from './movingProps';
+import { EASING, type AnimatedLayerProps } from './animatedLayerProps';
 
 const easing = Easing.bezier(...EASING);
 
 /** Moves and fades its children on the system's own animation driver. */
-export function Moving({
+export function AnimatedLayer({
   place,
   from = place,
   duration,
   onArrive,
-  deaf = false,
+  inert = false,
   style,
   children,
-}: MovingProps) {
+}: AnimatedLayerProps) {
   const { x, y, opacity } = place;
   const [shown] = useState(() => ({
     x: new Animated.Value(from.x),
@@ -37,8 +37,8 @@ export function Moving({
   return (
     <Animated.View
       style={[style, { transform, opacity: shown.opacity }]}
-      pointerEvents={deaf ? 'none' : 'auto'}
-      aria-hidden={deaf}
+      pointerEvents={inert ? 'none' : 'auto'}
+      aria-hidden={inert}
     >
       {children}
     </Animated.View>

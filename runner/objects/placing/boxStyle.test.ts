@@ -1,7 +1,7 @@
 import type { LayoutObject } from '../../definition/object';
 import { getScreenDesign } from '../../layout/screenDesign';
 import { objectOf, screenOf } from '../../layout/testing/screenOf';
-import { placeStyle } from './placeStyle';
+import { boxStyle } from './boxStyle';
 
 const bar = (layout: LayoutObject['layout']) =>
   objectOf('bar', 0, 56, {
@@ -16,7 +16,7 @@ test.each([
   ['what is held at both edges fills the room between', { top: 76, bottom: 56 }, { top: 76, bottom: 56 }],
 ])('%s', (_, layout, expected) => {
   const { nodes } = getScreenDesign(screenOf([], [bar(layout)]), 'mobile', {});
-  expect(placeStyle(nodes.get('bar')!, undefined)).toEqual({
+  expect(boxStyle(nodes.get('bar')!, undefined)).toEqual({
     position: 'absolute',
     left: 0,
     right: 0,
