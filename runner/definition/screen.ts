@@ -4,6 +4,9 @@ import type { LayoutObject, LayoutObjectOf } from './object';
 import type { ScalarType } from './schema';
 import type { Color } from './style';
 
+/** The height of the status bar for which every screen is designed. */
+export const STATUS_BAR = 20;
+
 /** An object in flat form: enough to find out what kinds of input a screen holds. */
 export interface FlatObject {
   readonly id: string;

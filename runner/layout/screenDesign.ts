@@ -2,6 +2,7 @@ import type { DeviceClass } from '../definition/deviceClass';
 import type { LayoutObject, LayoutObjectOf, ObjectType, PushGraph } from '../definition/object';
 import type { ScreenComponent } from '../definition/screen';
 import { getResponsiveObject } from './getResponsiveObject';
+import { STATUS_BAR } from '../definition/screen';
 
 /** Hangs an object below another one of its container; without a start, below the container's top. */
 interface Anchor {
@@ -89,9 +90,6 @@ function readDesign(screen: ScreenComponent, device: DeviceClass, screens: Scree
   };
   return { body: read(screen.layout.body, null), fixed: read(screen.layout.fixed, null), nodes };
 }
-
-/** The status bar that every screen's design assumes. */
-export const STATUS_BAR = 20;
 
 const isFullWidth = ({ object: { layout }, parent }: DesignNode): boolean =>
   parent === null ||

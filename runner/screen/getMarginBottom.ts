@@ -1,8 +1,7 @@
 import type { DeviceClass } from '../definition/deviceClass';
 import type { LayoutObject } from '../definition/object';
-import type { ScreenComponent } from '../definition/screen';
+import { STATUS_BAR, type ScreenComponent } from '../definition/screen';
 import { getResponsiveObject } from '../layout/getResponsiveObject';
-import { STATUS_BAR } from '../layout/screenDesign';
 
 /** A bar may end this far above the designed end of the screen. */
 const BOTTOM_ZONE = 132;

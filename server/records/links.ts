@@ -1,9 +1,9 @@
 import { Refusal } from '../http/Refusal';
 import type { Requester } from '../sessions/sessions';
 import type { Change } from '../storage/change';
-import type { Row } from '../storage/row';
 import type { Store } from '../storage/store';
 import { checkMayChange, checkMayJoin } from './checkRights';
+import { findRow } from './findRow';
 import { toIds } from './reader';
 import { getRelation, isFarSide } from './schema';
 
@@ -29,21 +29,16 @@ export function setLink(
   const relation = getRelation(from.tableId, fieldId);
   if (relation?.tableId !== to.tableId) throw new Refusal(400, `No relation ${fieldId} joins these tables.`);
   const [holder, other] = isFarSide(relation) ? [to, from] : [from, to];
-  const row = findRow(store, holder);
+  const row = findRow(store, holder.tableId, holder.id);
   if (getRelation(holder.tableId, fieldId)?.type === 'belongsTo') {
     checkMayChange(requester, row, { [fieldId]: other.id });
     const isJoined = row.fields[fieldId] === other.id;
-    if (isJoined !== joined) change.update(row, { [fieldId]: joined ? findRow(store, other).id : null });
+    if (isJoined !== joined)
+      change.update(row, { [fieldId]: joined ? findRow(store, other.tableId, other.id).id : null });
     return;
   }
-  const joining = findRow(store, other);
+  const joining = findRow(store, other.tableId, other.id);
   checkMayJoin(requester, holder.tableId, fieldId, joining);
   const rest = toIds(row.fields[fieldId]).filter(id => id !== joining.id);
   change.update(row, { [fieldId]: joined ? [...rest, joining.id] : rest });
-}
-
-function findRow(store: Store, { tableId, id }: LinkEnd): Row {
-  const row = store.find(tableId, id);
-  if (!row) throw new Refusal(404, 'この情報は見つかりませんでした。');
-  return row;
 }

@@ -7,6 +7,7 @@ import type { Env, Service } from '../service';
 import { hashPassword } from '../sessions/passwords';
 import type { Row } from '../storage/row';
 import { checkValues } from './checkValues';
+import { findRow } from './findRow';
 import { setLink, type Link } from './links';
 import { listRecords } from './listRecords';
 import { readIncludes, readListQuery } from './listQuery';
@@ -38,12 +39,6 @@ async function hashPasswords(tableId: string, values: PlainRecord): Promise<Row[
 export function recordRoutes({ store }: Service) {
   const readerFor = (c: RecordContext) => new Reader(store, c.get('requester'));
 
-  const findRow = (tableId: string, id: string) => {
-    const row = store.find(tableId, Number(id));
-    if (!row) throw new Refusal(404, 'この情報は見つかりませんでした。');
-    return row;
-  };
-
   async function changeLink(c: RecordContext, link: Link, joined: boolean) {
     await store.write(change => setLink(store, change, c.get('requester'), link, joined));
     return c.body(null, 204);
@@ -60,7 +55,7 @@ export function recordRoutes({ store }: Service) {
     })
     .get('/:table/:id', c => {
       const tableId = getTableId(c.req.param('table'));
-      const row = findRow(tableId, c.req.param('id'));
+      const row = findRow(store, tableId, Number(c.req.param('id')));
       checkMayRead(c.get('requester'), row);
       return c.json(readerFor(c).toSent(row, readIncludes(tableId, c.req.query('include'))));
     })
@@ -82,7 +77,7 @@ export function recordRoutes({ store }: Service) {
       const tableId = getTableId(c.req.param('table'));
       const values = await readBody(c);
       const check = () => {
-        const row = findRow(tableId, c.req.param('id'));
+        const row = findRow(store, tableId, Number(c.req.param('id')));
         checkMayChange(c.get('requester'), row, values);
         return { row, fields: checkValues(store, tableId, values, row) };
       };

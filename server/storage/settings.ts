@@ -21,10 +21,10 @@ interface DemoSettings {
   readonly password: string;
 }
 
-const findRow = (store: Store): Row | undefined => store.rows(TABLE).values().next().value;
+const settingsRow = (store: Store): Row | undefined => store.rows(TABLE).values().next().value;
 
 export function readSettings(store: Store): Settings | undefined {
-  const row = findRow(store);
+  const row = settingsRow(store);
   const address = row?.fields.address;
   return (
     row && {
@@ -35,7 +35,7 @@ export function readSettings(store: Store): Settings | undefined {
 }
 
 export function writeSettings(store: Store, change: Change, demo?: DemoSettings) {
-  const row = findRow(store);
+  const row = settingsRow(store);
   const fields = demo ? { address: demo.address } : {};
   const secrets = demo ? { demo: demo.password } : {};
   if (row) change.update(row, fields, secrets);

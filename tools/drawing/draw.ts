@@ -48,14 +48,14 @@ const demoPictures: readonly Picture[] = [
 ];
 
 /**
- * `npx tsx app/assets/drawing/draw.ts` draws every picture, or those whose names contain one of the given words.
+ * `npx tsx tools/drawing/draw.ts` draws every picture, or those whose names contain one of the given words.
  * Needs Chromium, ImageMagick and the Noto CJK fonts.
  */
 async function draw(words: readonly string[]): Promise<void> {
   const wanted = (pictures: readonly Picture[]) =>
     pictures.filter(({ name }) => !words.length || words.some(word => name.includes(word)));
-  await render(wanted(appPictures), join(__dirname, '..'));
-  await render(wanted(demoPictures), join(__dirname, '../../../server/demo/pictures'));
+  await render(wanted(appPictures), join(__dirname, '../../app/assets'));
+  await render(wanted(demoPictures), join(__dirname, '../../server/demo/pictures'));
 }
 
 void draw(process.argv.slice(2));

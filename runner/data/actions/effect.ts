@@ -6,6 +6,7 @@ import type { Failure, Reply } from '../pure/reply';
 import type { DataDevice, Dispatch } from '../store/dispatch';
 import type { StoreState } from '../store/state';
 import type { ActionRunContext } from './context';
+import type { NamedRecord } from './getNamedRecord';
 
 /** How an effect ended. */
 export type Outcome =
@@ -47,6 +48,8 @@ export interface EffectValues {
 export interface EffectCall<T extends ActionType = ActionType> {
   readonly options: ActionOptions[T];
   readonly values: EffectValues;
+  /** The record to change; null when there is none for this person. */
+  readonly record: NamedRecord | null;
   readonly context: ActionRunContext;
   /** The store as the actions before this one have left it. */
   readonly state: StoreState;

@@ -1,46 +1,50 @@
 import type { ActionType } from '../../definition/action';
 import type { Effect } from './effect';
-import { askForNewPassword } from './effects/forgotPassword';
-import { askForPushPermission } from './effects/notificationPermission';
+import { authenticate } from './effects/authenticate';
+import { authenticateApi } from './effects/authenticateApi';
+import { authenticateExternal } from './effects/authenticateExternal';
 import { callApi } from './effects/callApi';
-import { addRelation, removeRelation } from './effects/changeRelation';
-import { createRecord } from './effects/createObject';
-import { deleteRecord } from './effects/deleteObject';
-import { locate } from './effects/locationPermission';
-import { logIn } from './effects/authenticate';
-import { logInExternally, signUpExternally } from './effects/logInExternally';
-import { logInThroughApi, signUpThroughApi } from './effects/logInThroughApi';
-import { logOut } from './effects/logout';
+import { createAssociation } from './effects/createAssociation';
+import { createObject } from './effects/createObject';
+import { custom } from './effects/custom';
+import { deleteAssociation } from './effects/deleteAssociation';
+import { deleteObject } from './effects/deleteObject';
+import { externalLink } from './effects/externalLink';
+import { forgotPassword } from './effects/forgotPassword';
+import { locationPermission } from './effects/locationPermission';
+import { logout } from './effects/logout';
 import { navigate } from './effects/navigate';
-import { openAddress } from './effects/externalLink';
-import { runCustomAction } from './effects/custom';
-import { sendPush } from './effects/pushNotification';
+import { notificationPermission } from './effects/notificationPermission';
+import { pushNotification } from './effects/pushNotification';
 import { setInputValue } from './effects/setInputValue';
 import { share } from './effects/share';
-import { signUp } from './effects/signup';
-import { updateRecord } from './effects/updateObject';
+import { signup } from './effects/signup';
+import { signupApi } from './effects/signupApi';
+import { signupExternal } from './effects/signupExternal';
+import { updateObject } from './effects/updateObject';
 
+/** What each type of action does. */
 export const effectTable: { readonly [T in ActionType]: Effect<T> } = {
-  createObject: createRecord,
-  updateObject: updateRecord,
-  deleteObject: deleteRecord,
-  createAssociation: addRelation,
-  deleteAssociation: removeRelation,
+  createObject,
+  updateObject,
+  deleteObject,
+  createAssociation,
+  deleteAssociation,
   navigate,
-  externalLink: openAddress,
-  authenticate: logIn,
-  signup: signUp,
-  logout: logOut,
-  forgotPassword: askForNewPassword,
-  authenticateExternal: logInExternally,
-  signupExternal: signUpExternally,
-  authenticateApi: logInThroughApi,
-  signupApi: signUpThroughApi,
+  externalLink,
+  authenticate,
+  signup,
+  logout,
+  forgotPassword,
+  authenticateExternal,
+  signupExternal,
+  authenticateApi,
+  signupApi,
   callApi,
-  custom: runCustomAction,
-  pushNotification: sendPush,
-  notificationPermission: askForPushPermission,
-  locationPermission: locate,
+  custom,
+  pushNotification,
+  notificationPermission,
+  locationPermission,
   setInputValue,
   share,
 };

@@ -13,6 +13,7 @@ import { getBoundInputs, getPlainValues, isIncomplete } from './actionEntries';
 import type { ActionContext, ActionRunResult } from './context';
 import { idle, skipped, unready, type EffectCall, type Outcome } from './effect';
 import { effectTable } from './effectTable';
+import { getNamedRecord } from './getNamedRecord';
 import { getReadyState } from './getReadyState';
 import { refuseIfBlocked } from './refuseIfBlocked';
 import { startRun, type ActionRun } from './startRun';
@@ -92,17 +93,21 @@ async function runAction(action: ActionItem, run: ActionRun, ready?: ActionValue
   if (!state) return unready;
   const evaluated = ready ?? getSingleActionDependencies(state, action, context)[0];
   const values = getPlainValues(evaluated);
-  if (!conditionHolds(action, values)) return skipped;
+  if (!shouldRun(action, values)) return skipped;
   if (actionType === 'navigate') {
     if (run.hasNavigated) return skipped;
     run.hasNavigated = true;
   }
-  if (isIncomplete(evaluated) && !isForNobody(action, values)) return unready;
+  const record = getNamedRecord(action, values);
+  if (record === undefined) return skipped;
+  // A visitor has no record to change: nothing is sent, whatever would stand in it.
+  const hasNobody = actionType === 'updateObject' && record === null;
+  if (isIncomplete(evaluated) && !hasNobody) return unready;
   if (leavesScreen.has(actionType) && refuseIfBlocked(state, run)) return skipped;
   const storedValues = await uploadArguments(action, values, run);
   if (!storedValues) return unready;
 
-  const call = { options, values: storedValues, context, state, dispatch, device };
+  const call = { options, values: storedValues, record, context, state, dispatch, device };
   const outcome = await runEffect(actionType, call);
   if (outcome.ended === 'done' && usesInputsUp.has(actionType)) {
     for (const key of [...typedInputs, ...getBoundInputs(evaluated, context)]) {
@@ -112,11 +117,7 @@ async function runAction(action: ActionItem, run: ActionRun, ready?: ActionValue
   return outcome;
 }
 
-/** A visitor has no record to change: nothing is sent, whatever would stand in it. */
-const isForNobody = ({ actionType, options }: ActionItem, { bindingId }: PlainRecord): boolean =>
-  actionType === 'updateObject' && options.objectId === undefined && bindingId === null;
-
-function conditionHolds({ options: { conditional } }: ActionItem, values: PlainRecord): boolean {
+function shouldRun({ options: { conditional } }: ActionItem, values: PlainRecord): boolean {
   if (!conditional) return true;
   const { comparator, source } = conditional;
   return evaluateCondition(values.conditional, comparator, source.dataType, values.conditionalComparison, {

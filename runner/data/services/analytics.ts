@@ -12,6 +12,7 @@ import type { DataDevice, Fulfilled, FunctionAction } from '../store/dispatch';
 import type { Reactions } from '../store/reactions';
 import { request } from './request';
 import { getSessionToken } from './tokenCache';
+import { fulfilled } from '../store/asyncEvents';
 
 let baseURL = '';
 
@@ -88,7 +89,7 @@ const identifyUser = (appId: string, { id, name, email }: StoredRecord) =>
 
 /** The service hears of the member whenever the app has fetched the member's own record. */
 export const identifyMember: Reactions = {
-  FETCH_OBJECT_FULFILLED: ({ payload, meta }: Fulfilled<FetchMeta>) => {
+  [fulfilled('FETCH_OBJECT')]: ({ payload, meta }: Fulfilled<FetchMeta>) => {
     if (meta.isCurrentUser && isRecord(payload)) void identifyUser(meta.appId, payload as StoredRecord);
   },
 };

@@ -1,6 +1,7 @@
 import type { CreateMeta } from '../store/data';
 import type { Rejected } from '../store/dispatch';
 import type { Reactions } from '../store/reactions';
+import { fulfilled, pending, rejected } from '../store/asyncEvents';
 
 const says = (line: string) => () => console.log(line);
 
@@ -10,13 +11,14 @@ const writeFailed = ({ payload }: Rejected<unknown>) => {
 
 /** What the console tells of requests: how they ended, never what was sent. */
 export const consoleLines: Reactions = {
-  AUTHENTICATE_PENDING: says('------------------> REQUEST STARTED..........'),
-  AUTHENTICATE_REJECTED: says('----------------> LOGIN FAILED .....................'),
-  CREATE_OBJECT_REJECTED: ({ payload, meta }: Rejected<CreateMeta>) => console.log('ERROR', payload, meta),
-  UPDATE_OBJECT_REJECTED: writeFailed,
-  DELETE_OBJECT_REJECTED: writeFailed,
-  CREATE_ASSOCIATION_FULFILLED: says('---------------> CREATED ASSOCIATION'),
-  CREATE_ASSOCIATION_REJECTED: says('---------------> FAILED TO CREATE ASSOCIATION'),
-  DELETE_ASSOCIATION_FULFILLED: says('---------------> DELETED ASSOCIATION'),
-  DELETE_ASSOCIATION_REJECTED: says('---------------> FAILED TO DELETE ASSOCIATION'),
+  [pending('AUTHENTICATE')]: says('------------------> REQUEST STARTED..........'),
+  [rejected('AUTHENTICATE')]: says('----------------> LOGIN FAILED .....................'),
+  [rejected('CREATE_OBJECT')]: ({ payload, meta }: Rejected<CreateMeta>) =>
+    console.log('ERROR', payload, meta),
+  [rejected('UPDATE_OBJECT')]: writeFailed,
+  [rejected('DELETE_OBJECT')]: writeFailed,
+  [fulfilled('CREATE_ASSOCIATION')]: says('---------------> CREATED ASSOCIATION'),
+  [rejected('CREATE_ASSOCIATION')]: says('---------------> FAILED TO CREATE ASSOCIATION'),
+  [fulfilled('DELETE_ASSOCIATION')]: says('---------------> DELETED ASSOCIATION'),
+  [rejected('DELETE_ASSOCIATION')]: says('---------------> FAILED TO DELETE ASSOCIATION'),
 };

@@ -1,6 +1,7 @@
 import type { Dispatch, Rejected } from '../store/dispatch';
 import type { Reactions } from '../store/reactions';
 import { verifyActionBlocked, type CheckMeta } from './records';
+import { pending, rejected } from '../store/asyncEvents';
 
 const PAUSE = 5_000;
 
@@ -11,8 +12,8 @@ const PAUSE = 5_000;
 export function repeatCheck(dispatch: Dispatch): Reactions {
   let next: ReturnType<typeof setTimeout> | undefined;
   return {
-    VERIFY_ACTION_BLOCKED_PENDING: () => clearTimeout(next),
-    VERIFY_ACTION_BLOCKED_REJECTED: ({ payload, meta }: Rejected<CheckMeta>) => {
+    [pending('VERIFY_ACTION_BLOCKED')]: () => clearTimeout(next),
+    [rejected('VERIFY_ACTION_BLOCKED')]: ({ payload, meta }: Rejected<CheckMeta>) => {
       if (payload.kind !== 'unanswered') return;
       clearTimeout(next);
       next = setTimeout(() => void dispatch(verifyActionBlocked(meta.baseURL, meta)), PAUSE);

@@ -7,6 +7,7 @@ import type { Reactions } from '../store/reactions';
 import { LOGOUT } from '../store/tokens';
 import { sendDelete, sendUpdate } from './records';
 import { getSessionToken } from './tokenCache';
+import { fulfilled, pending, rejected } from '../store/asyncEvents';
 
 const firstPause = 5_000;
 const longestPause = 60_000;
@@ -55,21 +56,21 @@ export function retryQueue(dispatch: Dispatch): Reactions {
   }
 
   return {
-    UPDATE_OBJECT_PENDING: ({ meta }: { meta: UpdateMeta }) => void underWay.add(meta),
-    UPDATE_OBJECT_REJECTED: ({ payload, meta }: Rejected<UpdateMeta>) => {
+    [pending('UPDATE_OBJECT')]: ({ meta }: { meta: UpdateMeta }) => void underWay.add(meta),
+    [rejected('UPDATE_OBJECT')]: ({ payload, meta }: Rejected<UpdateMeta>) => {
       underWay.delete(meta);
       if (payload.kind !== 'unanswered' || requiresValidation(meta)) return;
       console.log('QUEUEING UPDATE...', meta.tableId, meta.objectId);
       queue({ type: 'UPDATE_OBJECT', meta });
     },
-    UPDATE_OBJECT_FULFILLED: ({ meta }: Fulfilled<UpdateMeta>) => {
+    [fulfilled('UPDATE_OBJECT')]: ({ meta }: Fulfilled<UpdateMeta>) => {
       underWay.delete(meta);
       waiting = waiting.flatMap(write => replaceBy(write, meta));
     },
-    DELETE_OBJECT_REJECTED: ({ payload, meta }: Rejected<DeleteMeta>) => {
+    [rejected('DELETE_OBJECT')]: ({ payload, meta }: Rejected<DeleteMeta>) => {
       if (payload.kind === 'unanswered') queue({ type: 'DELETE_OBJECT', meta });
     },
-    DELETE_OBJECT_FULFILLED: ({ meta }: Fulfilled<DeleteMeta>) => {
+    [fulfilled('DELETE_OBJECT')]: ({ meta }: Fulfilled<DeleteMeta>) => {
       waiting = waiting.filter(write => !isSameRecord(write.meta, meta));
     },
     [LOGOUT]: () => {
@@ -91,8 +92,8 @@ const isUnanswered = (reply: Reply) => !reply.ok && reply.failure.kind === 'unan
 
 const settled = ({ type, meta }: Write, reply: Reply) =>
   reply.ok
-    ? { type: `${type}_FULFILLED`, payload: reply.data, meta }
-    : { type: `${type}_REJECTED`, payload: reply.failure, meta };
+    ? { type: fulfilled(type), payload: reply.data, meta }
+    : { type: rejected(type), payload: reply.failure, meta };
 
 /** What is left of a waiting write once a later one has reached the service. */
 function replaceBy(write: WaitingWrite, later: UpdateMeta): WaitingWrite[] {

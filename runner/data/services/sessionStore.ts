@@ -3,6 +3,7 @@ import type { DataDevice } from '../store/dispatch';
 import type { Reactions } from '../store/reactions';
 import { LOAD_SUCCESS, LOGOUT, SET_AUTH_TOKEN } from '../store/tokens';
 import { tokenCache } from './tokenCache';
+import { fulfilled } from '../store/asyncEvents';
 
 type Stores = Pick<DataDevice, 'storage' | 'secureStorage'>;
 
@@ -61,7 +62,7 @@ export function storeSessions(device: DataDevice): Reactions {
   return {
     [LOAD_SUCCESS]: ({ datasourceId, token }: Token) => void tokenCache.set(datasourceId, token),
     [SET_AUTH_TOKEN]: keep,
-    AUTHENTICATE_FULFILLED: ({ payload }: { payload: Session }) => keep(payload),
+    [fulfilled('AUTHENTICATE')]: ({ payload }: { payload: Session }) => keep(payload),
     [LOGOUT]: ({ datasourceIds }: ReturnType<typeof logout>) => {
       for (const id of datasourceIds) tokenCache.delete(id);
       lastWrite = lastWrite.then(() => removeSessions(device, datasourceIds));

@@ -8,10 +8,9 @@ import { registerDevice } from './pushDevices';
 import { request } from './request';
 import { authenticateOAuth } from './sessions';
 import { getSessionToken } from './tokenCache';
+import { getMainDatasourceId } from '../pure/getMainDatasourceId';
 
 type App = Pick<AppDefinition, 'datasources'>;
-
-const sessionOf = (app: App) => Object.keys(app.datasources)[0] ?? '';
 
 /** What a kit has kept for the signed-in member; null without a session or a reply. */
 export async function getUserValue(
@@ -21,7 +20,7 @@ export async function getUserValue(
   key: string,
 ): Promise<unknown> {
   if (!getSessionToken(app)) return null;
-  const reply = await request({ datasourceId: sessionOf(app), url: joinURL(baseURL, 'values') });
+  const reply = await request({ datasourceId: getMainDatasourceId(app), url: joinURL(baseURL, 'values') });
   return reply.ok ? deepGet(reply.data, [libraryName, key]) : null;
 }
 
@@ -35,7 +34,7 @@ export async function setUserValue(
 ): Promise<Reply> {
   if (!getSessionToken(app)) return answered({ [libraryName]: {} });
   return request({
-    datasourceId: sessionOf(app),
+    datasourceId: getMainDatasourceId(app),
     // Library names hold "/", which the service expects as it stands.
     url: joinURL(baseURL, 'values', libraryName, key),
     method: 'put',
@@ -52,7 +51,7 @@ type Runner = Parameters<typeof registerDevice>[0] & { readonly getBaseURL: () =
 export const oauth =
   (params: PlainRecord, context: Runner): FunctionAction<Promise<unknown>> =>
   async dispatch => {
-    const datasourceId = sessionOf(context.getApp());
+    const datasourceId = getMainDatasourceId(context.getApp());
     const url = loginUrl(context.getBaseURL(), datasourceId);
     const reply = await request({ url, method: 'post', body: { oauth: true, ...params } });
     const session = await dispatch(authenticateOAuth(datasourceId, reply));

@@ -3,6 +3,7 @@ import { getPayload } from '../pure/tokenPayload';
 import { reducerOf } from './reducerOf';
 import type { AuthState, StoreState } from './state';
 import { LOAD_COMPLETE, LOAD_SUCCESS, LOGOUT, SET_AUTH_TOKEN, SET_TEMPORARY_LOGIN_STATUS } from './tokens';
+import { fulfilled } from './asyncEvents';
 
 /** What a log-in brings. */
 export interface Session {
@@ -51,7 +52,7 @@ export const auth = reducerOf<AuthState>(initial, {
   [LOAD_SUCCESS]: keepToken,
   [SET_AUTH_TOKEN]: keepToken,
   [LOAD_COMPLETE]: state => ({ ...state, restartComplete: true }),
-  AUTHENTICATE_FULFILLED: (state, { payload }: { payload: Session }) => ({
+  [fulfilled('AUTHENTICATE')]: (state, { payload }: { payload: Session }) => ({
     ...state,
     tokens: { ...state.tokens, [payload.datasourceId]: payload.token },
     userUsedTemporaryLogin: payload.temporary,

@@ -12,6 +12,7 @@ import { storeRecords, mergeRecord, withoutRecord } from './recordTables';
 import { reducerOf } from './reducerOf';
 import type { CollectionEntry, DataState, StoreState, TableRecords } from './state';
 import { LOGOUT } from './tokens';
+import { fulfilled, pending, rejected } from './asyncEvents';
 
 /** What the slice reads of a fetch request, which travels as the action's `meta`. */
 export interface FetchMeta {
@@ -62,33 +63,33 @@ export const requiresValidation = ({ object, confirmFirst }: UpdateMeta) =>
 const initial: DataState = { tables: {}, collections: {}, missing: {}, actionsBlockedMessage: null };
 
 export const data = reducerOf<DataState>(initial, {
-  FETCH_COLLECTION_FULFILLED: (state, { payload, meta }: Fulfilled<FetchMeta>) =>
+  [fulfilled('FETCH_COLLECTION')]: (state, { payload, meta }: Fulfilled<FetchMeta>) =>
     mergeList(state, meta, recordsIn(payload, meta)),
-  FETCH_COLLECTION_REJECTED: (state, { payload, meta }: Rejected<FetchMeta>) =>
+  [rejected('FETCH_COLLECTION')]: (state, { payload, meta }: Rejected<FetchMeta>) =>
     mergeList(state, payload.kind === 'unanswered' ? withoutShown(state, meta) : meta, []),
-  FETCH_OBJECT_FULFILLED: (state, { payload, meta }: Fulfilled<FetchMeta>) => {
+  [fulfilled('FETCH_OBJECT')]: (state, { payload, meta }: Fulfilled<FetchMeta>) => {
     const records = identified([payload], meta);
     if (!records.length) return withMissing(state, tableOf(meta), meta.id);
     return withTables(state, storeRecords(state.tables, tableOf(meta), records));
   },
-  FETCH_OBJECT_REJECTED: (state, { payload, meta }: Rejected<FetchMeta>) =>
+  [rejected('FETCH_OBJECT')]: (state, { payload, meta }: Rejected<FetchMeta>) =>
     isTransient(payload) ? state : withMissing(state, tableOf(meta), meta.id),
-  CREATE_OBJECT_FULFILLED: storeReply,
-  UPDATE_OBJECT_FULFILLED: storeReply,
-  UPDATE_OBJECT_PENDING: (state, { meta }: { meta: UpdateMeta }) =>
+  [fulfilled('CREATE_OBJECT')]: storeReply,
+  [fulfilled('UPDATE_OBJECT')]: storeReply,
+  [pending('UPDATE_OBJECT')]: (state, { meta }: { meta: UpdateMeta }) =>
     requiresValidation(meta) ? state : showUpdate(state, meta),
-  UPDATE_OBJECT_REJECTED: (state, { payload, meta }: Rejected<UpdateMeta>) =>
+  [rejected('UPDATE_OBJECT')]: (state, { payload, meta }: Rejected<UpdateMeta>) =>
     payload.kind === 'unanswered' ? state : takeBack(state, meta),
-  DELETE_OBJECT_PENDING: deleteRecord,
-  DELETE_OBJECT_FULFILLED: deleteRecord,
-  VERIFY_ACTION_BLOCKED_FULFILLED: state =>
+  [pending('DELETE_OBJECT')]: deleteRecord,
+  [fulfilled('DELETE_OBJECT')]: deleteRecord,
+  [fulfilled('VERIFY_ACTION_BLOCKED')]: state =>
     state.actionsBlockedMessage === null ? state : { ...state, actionsBlockedMessage: null },
-  VERIFY_ACTION_BLOCKED_REJECTED: (state, { payload }: Rejected<unknown>) => ({
+  [rejected('VERIFY_ACTION_BLOCKED')]: (state, { payload }: Rejected<unknown>) => ({
     ...state,
     actionsBlockedMessage: getErrorMessage(payload) || 'Some Actions Could Not Be Completed',
   }),
   // Who logs in may see what the service kept from a visitor.
-  AUTHENTICATE_FULFILLED: state => ({ ...state, missing: {} }),
+  [fulfilled('AUTHENTICATE')]: state => ({ ...state, missing: {} }),
   [LOGOUT]: () => initial,
 });
 

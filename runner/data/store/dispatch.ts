@@ -8,22 +8,12 @@ import type { Push } from '../../device/contracts/push';
 import type { Sharing } from '../../device/contracts/sharing';
 import type { KeyValueStorage, SecureStorage } from '../../device/contracts/storage';
 import type { Failure, Reply } from '../pure/reply';
+import type { AsyncActionType } from './asyncEvents';
 import type { StoreState } from './state';
 
-type AsyncActionType =
-  | 'FETCH_COLLECTION'
-  | 'FETCH_OBJECT'
-  | 'CREATE_OBJECT'
-  | 'UPDATE_OBJECT'
-  | 'DELETE_OBJECT'
-  | 'CREATE_ASSOCIATION'
-  | 'DELETE_ASSOCIATION'
-  | 'VERIFY_ACTION_BLOCKED'
-  | 'AUTHENTICATE';
-
 /**
- * Work that the store follows: `<type>_PENDING` reaches the reducers before `dispatch` returns,
- * then `<type>_FULFILLED` with the reply's data or `<type>_REJECTED` with its failure as payload.
+ * Work that the store follows: its `pending` event reaches the reducers before `dispatch` returns,
+ * then `fulfilled` with the reply's data or `rejected` with its failure as payload.
  */
 export interface AsyncAction<T = unknown, M = unknown> {
   readonly type: AsyncActionType;

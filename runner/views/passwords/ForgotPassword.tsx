@@ -7,6 +7,7 @@ import { NAVIGATION_BACK } from '../../definition/action';
 import { PasswordButton } from './PasswordButton';
 import { PasswordField } from './PasswordField';
 import { PasswordPage } from './PasswordPage';
+import { getMainDatasourceId } from '../../data/pure/getMainDatasourceId';
 
 /** Has a temporary password mailed to a member who can't log in. */
 export function ForgotPassword() {
@@ -26,9 +27,11 @@ export function ForgotPassword() {
     if (!isEmailAddress(email)) return setError(`Please enter a valid email address ${email}`);
     setStep('sending');
     setError('');
-    const { name, datasources } = getApp();
-    const [datasourceId = ''] = Object.keys(datasources);
-    const reply = await forgotPassword(getBaseURL(), datasourceId, { email, appName: name });
+    const app = getApp();
+    const reply = await forgotPassword(getBaseURL(), getMainDatasourceId(app), {
+      email,
+      appName: app.name,
+    });
     if (!reply.ok) setError('An error occurred, please try again');
     setStep(reply.ok ? 'sent' : 'asking');
   };

@@ -7,6 +7,7 @@ import { NAVIGATION_BACK } from '../../definition/action';
 import { PasswordButton } from './PasswordButton';
 import { PasswordField } from './PasswordField';
 import { PasswordPage } from './PasswordPage';
+import { getMainDatasourceId } from '../../data/pure/getMainDatasourceId';
 
 /** Lets a member who logged in with a temporary password choose a lasting one. */
 export function ResetPassword() {
@@ -32,10 +33,10 @@ export function ResetPassword() {
     if (!password) return setError('Passwords can not be empty');
     setSubmitting(true);
     setError('');
-    const { name, datasources } = getApp();
-    const [datasourceId = ''] = Object.keys(datasources);
+    const app = getApp();
+    const datasourceId = getMainDatasourceId(app);
     const id = getCurrentUserId(store.getState(), datasourceId) ?? '';
-    const reply = await resetPassword(getBaseURL(), datasourceId, { appName: name, id, password });
+    const reply = await resetPassword(getBaseURL(), datasourceId, { appName: app.name, id, password });
     if (!isOpen.current) return;
     setSubmitting(false);
     if (reply.ok) navigate({ target: NAVIGATION_BACK });

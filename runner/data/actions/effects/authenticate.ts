@@ -1,13 +1,15 @@
 import { getErrorMessage, isTransient, NOT_COMPLETED } from '../../pure/reply';
 import { registerDevice } from '../../services/pushDevices';
-import { authenticate } from '../../services/sessions';
+import * as sessions from '../../services/sessions';
 import { done, failed, type Effect } from '../effect';
 
-export const logIn: Effect<'authenticate'> = async call => {
+export const authenticate: Effect<'authenticate'> = async call => {
   const { authType, datasourceId, errorMessage } = call.options;
   const { password } = call.values;
   const credentials = { ...(authType && { [authType]: call.values[authType] }), password };
-  const reply = await call.dispatch(authenticate(call.context.getBaseURL(), datasourceId, credentials));
+  const reply = await call.dispatch(
+    sessions.authenticate(call.context.getBaseURL(), datasourceId, credentials),
+  );
   if (reply.ok) {
     void call.dispatch(registerDevice(call.context));
     return done;

@@ -1,11 +1,11 @@
-import { createObject } from '../../services/records';
+import * as records from '../../services/records';
 import { failed, type Effect } from '../effect';
 import { createRequestObject } from '../requestBody';
 
-export const createRecord: Effect<'createObject'> = async ({ options, values, context, dispatch }) => {
+export const createObject: Effect<'createObject'> = async ({ options, values, context, dispatch }) => {
   const { datasourceId, tableId } = options;
   const creation = { datasourceId, tableId, object: createRequestObject(values.fields) };
-  const reply = await dispatch(createObject(context.getBaseURL(), creation, context));
+  const reply = await dispatch(records.createObject(context.getBaseURL(), creation, context));
   if (!reply.ok) return failed(reply.failure);
   return { ended: 'done', created: { [`${datasourceId}.${tableId}`]: reply.data.id } };
 };

@@ -1,7 +1,7 @@
 import { TARGET_FORGOT_PASSWORD } from '../../../definition/action';
 import { done, type Effect } from '../effect';
 
-export const askForNewPassword: Effect<'forgotPassword'> = ({ context }) => {
+export const forgotPassword: Effect<'forgotPassword'> = ({ context }) => {
   context.navigate({ target: TARGET_FORGOT_PASSWORD, transition: 'TRANSITION_MODAL' });
   return done;
 };

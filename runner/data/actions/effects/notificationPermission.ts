@@ -1,6 +1,6 @@
 import { done, type Effect } from '../effect';
 
-export const askForPushPermission: Effect<'notificationPermission'> = ({ device }) => {
+export const notificationPermission: Effect<'notificationPermission'> = ({ device }) => {
   void device.push.requestPermission();
   return done;
 };

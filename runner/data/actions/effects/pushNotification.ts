@@ -3,7 +3,7 @@ import { toText } from '../../bindings/conditions';
 import { sendNotification } from '../../services/pushDevices';
 import { done, idle, type Effect, type EffectCall } from '../effect';
 
-export const sendPush: Effect<'pushNotification'> = ({ options, values, context }) => {
+export const pushNotification: Effect<'pushNotification'> = ({ options, values, context }) => {
   const { title, body, audience } = values;
   if (!Array.isArray(audience) || !audience.length) return idle;
   const { target, ...app } = getScreen(options.screenId, context);

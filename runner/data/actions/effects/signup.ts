@@ -1,12 +1,12 @@
 import type { Reply } from '../../pure/reply';
-import { createObject } from '../../services/records';
+import * as records from '../../services/records';
 import { registerDevice } from '../../services/pushDevices';
-import { authenticate } from '../../services/sessions';
+import * as sessions from '../../services/sessions';
 import { done, failed, type Effect, type EffectCall } from '../effect';
 import { createRequestObject } from '../requestBody';
 
 /** Makes the member's record, then logs in with the same values. */
-export const signUp: Effect<'signup'> = async call => {
+export const signup: Effect<'signup'> = async call => {
   const reply = await createMember(call);
   if (reply.ok) {
     void call.dispatch(registerDevice(call.context));
@@ -20,6 +20,6 @@ async function createMember({ options, values, context, dispatch }: EffectCall<'
   const { datasourceId } = options;
   const baseURL = context.getBaseURL();
   const object = createRequestObject(values.fields);
-  const created = await dispatch(createObject(baseURL, { datasourceId, tableId: 'users', object }));
-  return created.ok ? dispatch(authenticate(baseURL, datasourceId, values.fields ?? {})) : created;
+  const created = await dispatch(records.createObject(baseURL, { datasourceId, tableId: 'users', object }));
+  return created.ok ? dispatch(sessions.authenticate(baseURL, datasourceId, values.fields ?? {})) : created;
 }

@@ -3,30 +3,27 @@ import type { DataSource, ListOptions } from '../../../definition/binding';
 import type { RecordId } from '../../../definition/record';
 import { searchForSource } from '../../bindings/findSources';
 import { isRecord, type PlainRecord } from '../../pure/recordPaths';
-import { createAssociation, deleteAssociation, updateObject } from '../../services/records';
-import { failed, idle, outcomeOf, skipped, type Effect, type EffectCall } from '../effect';
+import * as records from '../../services/records';
+import { failed, idle, outcomeOf, type Effect } from '../effect';
 import { createRequestObject } from '../requestBody';
 
 /** Changes the relations among the fields first, then writes the others, even when there are none. */
-export const updateRecord: Effect<'updateObject'> = async call => {
-  const { options, values, context, dispatch } = call;
-  const record = getRecord(call);
-  if (!record) return skipped;
-  const { datasourceId, tableId, objectId } = record;
-  if (objectId == null) return idle;
+export const updateObject: Effect<'updateObject'> = async call => {
+  const { options, values, record, context, dispatch } = call;
+  if (!record) return idle;
   const baseURL = context.getBaseURL();
 
   for (const { fieldId, source } of options.fields.filter(isRelationChange)) {
     const object2Id = values.fields?.[fieldId] as RecordId | null;
     // A visitor has no record to link.
     if (object2Id === null) continue;
-    const change = { createAssociation, deleteAssociation }[source.options.operation];
+    const change = records[source.options.operation];
     const reply = await dispatch(
       change({
         baseURL,
         datasourceId: source.datasourceId,
-        table1Id: tableId,
-        object1Id: objectId,
+        table1Id: record.tableId,
+        object1Id: record.objectId,
         table2Id: source.tableId,
         object2Id,
         fieldId,
@@ -37,21 +34,9 @@ export const updateRecord: Effect<'updateObject'> = async call => {
 
   const object = createRequestObject(getWrittenFields(options.fields, values.fields));
   const confirmFirst = options.confirmFirst === true || options.fields.some(isWorkedOut);
-  const update = { datasourceId, tableId, objectId, object, confirmFirst };
-  return outcomeOf(await dispatch(updateObject(baseURL, update, context)));
+  const update = { ...record, object, confirmFirst };
+  return outcomeOf(await dispatch(records.updateObject(baseURL, update, context)));
 };
-
-interface NamedRecord {
-  readonly datasourceId: string;
-  readonly tableId: string;
-  readonly objectId: RecordId | null | undefined;
-}
-
-function getRecord({ options, values }: EffectCall<'updateObject'>): NamedRecord | undefined {
-  const { objectId, datasourceId = '', tableId = '', bindingId } = options;
-  if (objectId !== undefined) return { datasourceId, tableId, objectId };
-  return bindingId && { ...bindingId, objectId: values.bindingId };
-}
 
 interface RelationChange extends FieldAssignment {
   readonly source: DataSource & { readonly options: Required<Pick<ListOptions, 'operation'>> };

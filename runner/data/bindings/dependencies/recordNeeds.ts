@@ -39,7 +39,7 @@ export function getRecordNeeds(component: ScreenComponent): readonly RecordNeed[
 
 /** Rows get their related records with the request of their list, not one by one. */
 export function toRecordNeeds(reads: readonly Read[]): readonly RecordNeed[] {
-  const rows = reads.map(read => findRow(read, reads));
+  const rows = reads.map(read => findRowRead(read, reads));
   return reads.flatMap((read, index) => {
     const ofList = rows.flatMap(row => (row?.list === read ? row : []));
     return rows[index] ? [] : (toRecordNeed(read, ofList) ?? []);
@@ -74,13 +74,13 @@ interface RowRead {
   readonly isCount: boolean;
 }
 
-function findRow(read: Read, reads: readonly Read[]): RowRead | undefined {
+function findRowRead(read: Read, reads: readonly Read[]): RowRead | undefined {
   const path = getPath(read.source);
   const selector = path?.root.type === 'data' ? path.root.selector : undefined;
   if (!path || selector?.type !== 'LIST_ITEM_SELECTOR') return undefined;
   const { listObjectId } = selector;
   const list = reads.find(({ key, bindingId }) => key === listObjectId || bindingId === listObjectId);
-  const outer = list && findRow(list, reads);
+  const outer = list && findRowRead(list, reads);
   if (outer) return { list: outer.list, fieldIds: [...outer.fieldIds, ...path.fieldIds], isCount: false };
   const isCount = read.source.type === 'count' && path.fieldIds.length === 1 && !getFilter(path.end).length;
   return { list, fieldIds: path.fieldIds, isCount };

@@ -18,9 +18,10 @@ import type {
 } from '../../../definition/kit';
 import type { LayoutObject } from '../../../definition/object';
 import { objectOf, screenOf, type Sketch } from '../../../layout/testing/screenOf';
-import { drawScreen } from '../../../objects/testing/drawScreen';
+import { drawScreen } from '../../testing/drawScreen';
 import { List } from '../List/List';
 import { LibraryComponent } from './LibraryComponent';
+import { fulfilled } from '../../../data/store/asyncEvents';
 
 let service: Awaited<ReturnType<typeof startService>>;
 let reply: object;
@@ -103,7 +104,7 @@ async function draw(object: LayoutObject, Component: unknown = Kit) {
 
 const coupons = [1, 2, 3].map(id => ({ id, title: `Coupon ${id}` }));
 const fetched = (tableId: string, bindingId: string, payload: unknown) => ({
-  type: 'FETCH_COLLECTION_FULFILLED',
+  type: fulfilled('FETCH_COLLECTION'),
   payload,
   meta: {
     datasourceId: 'd',

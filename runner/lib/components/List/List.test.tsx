@@ -5,8 +5,9 @@ import { getScreenPushTree } from '../../../data/store/pushTreeMap';
 import { startService } from '../../../data/testing/startService';
 import { until } from '../../../data/testing/until';
 import { objectOf, screenOf } from '../../../layout/testing/screenOf';
-import { drawScreen } from '../../../objects/testing/drawScreen';
+import { drawScreen } from '../../testing/drawScreen';
 import { List } from './List';
+import { fulfilled } from '../../../data/store/asyncEvents';
 
 const coupons = Array.from({ length: 25 }, (_, index) => ({ id: index + 1, title: `Coupon ${index + 1}` }));
 
@@ -119,7 +120,7 @@ test('rows that are not drawn yet take as much room as those that are', async ()
   });
   const many = Array.from({ length: 1000 }, (_, id) => ({ id, title: `Coupon ${id}` }));
   const meta = { datasourceId: 'd', tableId: 'coupons', bindingId: ['list'], routeParams: {} };
-  await settle(() => store.dispatch({ type: 'FETCH_COLLECTION_FULFILLED', payload: many, meta }));
+  await settle(() => store.dispatch({ type: fulfilled('FETCH_COLLECTION'), payload: many, meta }));
   expect(shown().length).toBeLessThan(30);
   expect(getScreenPushTree(store.getState(), 'screen').nodes.below?.y).toBe(100_000);
 });

@@ -1,8 +1,11 @@
-import { createAssociation, deleteAssociation } from '../../services/records';
-import { outcomeOf, skipped, type Effect } from '../effect';
+import type * as records from '../services/records';
+import { outcomeOf, skipped, type Effect } from './effect';
 
-const changeRelation =
-  (change: typeof createAssociation): Effect<'createAssociation' | 'deleteAssociation'> =>
+type Change = typeof records.createAssociation | typeof records.deleteAssociation;
+
+/** Links two records by a relation of the first, or parts them. */
+export const changeAssociation =
+  (change: Change): Effect<'createAssociation' | 'deleteAssociation'> =>
   async ({ options, values, context, dispatch }) => {
     const { object1, object2, fieldId, objectId } = options;
     if (!object1 || !object2 || !fieldId || object1.datasourceId !== object2.datasourceId) return skipped;
@@ -20,6 +23,3 @@ const changeRelation =
     };
     return outcomeOf(await dispatch(change(association)));
   };
-
-export const addRelation = changeRelation(createAssociation);
-export const removeRelation = changeRelation(deleteAssociation);

@@ -1,10 +1,10 @@
-import { deepGet } from '../../pure/recordPaths';
-import { callEndpoint } from '../../services/apiEndpoints';
-import { setAuthToken } from '../../store/auth';
-import { done, failed, type Effect } from '../effect';
+import { deepGet } from '../pure/recordPaths';
+import { callEndpoint } from '../services/apiEndpoints';
+import { setAuthToken } from '../store/auth';
+import { done, failed, type Effect } from './effect';
 
 /** For datasources whose own service keeps the accounts. */
-const enter =
+export const enterThroughApi =
   (mode: 'login' | 'signup'): Effect<'authenticateApi' | 'signupApi'> =>
   async ({ options: { datasourceId }, values, context, dispatch, device }) => {
     const datasource = context.getApp().datasources[datasourceId];
@@ -32,6 +32,3 @@ const refusals = {
     button: 'Try Again',
   },
 };
-
-export const logInThroughApi = enter('login');
-export const signUpThroughApi = enter('signup');

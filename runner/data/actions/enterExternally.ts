@@ -1,13 +1,14 @@
-import { deepGet } from '../../pure/recordPaths';
-import type { Failure, Reply } from '../../pure/reply';
-import { registerDevice } from '../../services/pushDevices';
-import { authenticateExternal } from '../../services/sessions';
-import { done, failed, type Effect, type EffectCall } from '../effect';
+import { deepGet } from '../pure/recordPaths';
+import type { Failure, Reply } from '../pure/reply';
+import { registerDevice } from '../services/pushDevices';
+import { authenticateExternal } from '../services/sessions';
+import { done, failed, type Effect, type EffectCall } from './effect';
+import { getMainDatasourceId } from '../pure/getMainDatasourceId';
 
 type ExternalCall = EffectCall<'authenticateExternal' | 'signupExternal'>;
 
 /** For apps whose members have their accounts with another service. */
-const enter =
+export const enterExternally =
   (mode: 'login' | 'signup'): Effect<'authenticateExternal' | 'signupExternal'> =>
   async call => {
     const reply = await send(mode, call);
@@ -24,23 +25,19 @@ async function send(
   mode: 'login' | 'signup',
   { options, values, context, dispatch }: ExternalCall,
 ): Promise<Reply> {
-  const { id: appId, datasources, externalUsers } = context.getApp();
-  const [datasourceId = ''] = Object.keys(datasources);
-  const settings = externalUsers?.[mode];
+  const app = context.getApp();
+  const settings = app.externalUsers?.[mode];
   if (!settings) return { ok: false, failure: { kind: 'fault', message: `No external ${mode} is set up` } };
   const body = {
     inputs: values.inputs ?? {},
     tokenConfig: { authToken: settings.authToken.formattedKey, id: settings.id?.formattedKey },
     customActionId: options.customActionId,
-    appId,
+    appId: app.id,
   };
-  return dispatch(authenticateExternal(context.getBaseURL(), datasourceId, body));
+  return dispatch(authenticateExternal(context.getBaseURL(), getMainDatasourceId(app), body));
 }
 
 function reasonIn(failure: Failure): string | undefined {
   const message = failure.kind === 'refused' ? deepGet(failure.body, ['data', 'message']) : undefined;
   return typeof message === 'string' && message ? message : undefined;
 }
-
-export const logInExternally = enter('login');
-export const signUpExternally = enter('signup');

@@ -1,0 +1,3 @@
+import { enterThroughApi } from '../enterThroughApi';
+
+export const authenticateApi = enterThroughApi('login');

@@ -1,0 +1,3 @@
+import { enterExternally } from '../enterExternally';
+
+export const authenticateExternal = enterExternally('login');

@@ -1,0 +1,3 @@
+import { enterExternally } from '../enterExternally';
+
+export const signupExternal = enterExternally('signup');

@@ -1,0 +1,25 @@
+import type { ActionItem } from '../../definition/action';
+import type { RecordId } from '../../definition/record';
+import type { EffectValues } from './effect';
+
+/** The record that an action changes. */
+export interface NamedRecord {
+  readonly datasourceId: string;
+  readonly tableId: string;
+  readonly objectId: RecordId;
+}
+
+/** Null: there is no such record, as for a visitor. Undefined: the action should name one and doesn't. */
+export function getNamedRecord(
+  { actionType, options }: ActionItem,
+  values: EffectValues,
+): NamedRecord | null | undefined {
+  if (actionType !== 'updateObject' && actionType !== 'deleteObject') return null;
+  if ('objectId' in options && options.objectId !== undefined) {
+    const { datasourceId = '', tableId = '', objectId } = options;
+    return { datasourceId, tableId, objectId };
+  }
+  if (!options.bindingId) return undefined;
+  const { datasourceId, tableId } = options.bindingId;
+  return values.bindingId == null ? null : { datasourceId, tableId, objectId: values.bindingId };
+}
