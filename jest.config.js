@@ -19,8 +19,6 @@ module.exports = {
       moduleNameMapper: {
         '^@react-native-async-storage/async-storage$':
           '@react-native-async-storage/async-storage/jest/async-storage-mock',
-        // Its build for the phone is made of modules that Node can't read.
-        '^react-redux$': '<rootDir>/node_modules/react-redux/dist/cjs/index.js',
       },
     },
     { displayName: 'browser', preset: 'jest-expo/web', testMatch: appTests('.web.test') },

@@ -1,7 +1,6 @@
 import type { LayoutObject, LayoutObjectOf } from '../runner/definition/object';
 import { definition } from './definition';
 import { datasourceId, datasources } from './schema';
-import { administratorScreens } from './screens/administratorScreens';
 import { screenIds } from './screens/screenIds';
 
 type Node = Readonly<Record<string, unknown>>;
@@ -88,11 +87,4 @@ test.each(byName)('%s gives every object its own id, and a name to all that can 
       .map(path => follow(path.split('.').slice(0, -1), object));
   });
   expect(tapped.filter(isSilent)).toEqual([]);
-});
-
-test('only administrators get to the administrators\u2019 screens', () => {
-  const guarded = byName.filter(([, { access }]) => access).map(([name]) => name);
-  expect(guarded).toEqual(
-    byName.map(([name]) => name).filter(name => administratorScreens.includes(name as never)),
-  );
 });

@@ -1,16 +1,13 @@
-import { expandWhenAsked } from '../authoring/expansion/expandWhenAsked';
+import { expandLazily } from '../authoring/expansion/expandLazily';
 import { libraryComponentManifests } from '../kits/manifests';
 import type { AppDefinition } from '../runner/definition/app';
 import { names } from './names';
-import { datasources, me } from './schema';
+import { datasources } from './schema';
 import { screens } from './screens';
-import { administratorScreens } from './screens/administratorScreens';
 import { screenIds } from './screens/screenIds';
 import { appId } from './settings';
 
 const font = { family: 'Noto Sans JP' };
-
-const administratorNames = new Set<string>(administratorScreens);
 
 /** The salon's app as the runner gets it. */
 export const definition: AppDefinition = {
@@ -27,5 +24,5 @@ export const definition: AppDefinition = {
   launchComponentId: screenIds.ホーム,
   authComponentId: screenIds.Notification,
   libraryComponentManifests,
-  components: expandWhenAsked(screens, names, name => (administratorNames.has(name) ? me.管理者 : undefined)),
+  components: expandLazily(screens, names),
 };

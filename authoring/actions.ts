@@ -12,9 +12,14 @@ import type { Test } from './values/values';
 
 /** One thing that a tap does. */
 export class Action {
+  constructor(readonly write: Read<Written>) {}
+}
+
+/** An action that is skipped unless its condition holds. */
+export class ConditionalAction {
   constructor(
-    readonly write: Read<Written>,
-    readonly condition?: Test,
+    readonly action: Action,
+    readonly condition: Test,
   ) {}
 }
 
@@ -22,8 +27,8 @@ type Written = {
   [T in ActionItem['actionType']]: Pick<Extract<ActionItem, { actionType: T }>, 'actionType' | 'options'>;
 }[ActionItem['actionType']];
 
-/** What a tap does, one after the other. Only the first navigation that may run does. */
-export type Actions = Nested<Action>;
+/** What a tap does, one after the other. Of several navigations, only the first that may run does. */
+export type Actions = Nested<Action | ConditionalAction>;
 
 const transitions = {
   none: 'TRANSITION_NONE',
@@ -39,7 +44,7 @@ const transitions = {
   floatDown: 'TRANSITION_FLOAT_DOWN',
 } as const satisfies Record<string, Transition>;
 
-/** Opens a screen; a record whose row was tapped goes with it. */
+/** Opens a screen. If a row was tapped, its record goes with it. */
 export const navigate = (target: ScreenName, transition: keyof typeof transitions = 'none'): Action =>
   new Action(scope => ({
     actionType: 'navigate',
@@ -61,7 +66,7 @@ export const create = <S extends Tables, T extends keyof S>(
     },
   }));
 
-/** A change that gets no reply is sent again later, unless it is told to `confirmFirst`: then it didn't happen. */
+/** A change that gets no reply is sent again later. With `confirmFirst` it counts as failed instead. */
 export const update = <S extends Tables, T extends keyof S>(
   record: RecordReference<S, T>,
   changes: Changes<S, T>,
@@ -70,7 +75,7 @@ export const update = <S extends Tables, T extends keyof S>(
   new Action(scope => ({
     actionType: 'updateObject',
     options: {
-      bindingId: picked(record.read(scope)),
+      bindingId: pickedRecord(record.read(scope)),
       fields: writeChanges(record.table, changes, scope),
       ...how,
     },
@@ -79,10 +84,10 @@ export const update = <S extends Tables, T extends keyof S>(
 export const remove = <S extends Tables, T extends keyof S>(record: RecordReference<S, T>): Action =>
   new Action(scope => ({
     actionType: 'deleteObject',
-    options: { bindingId: picked(record.read(scope)) },
+    options: { bindingId: pickedRecord(record.read(scope)) },
   }));
 
-function picked(source: { readonly type: string }): DataSource {
+function pickedRecord(source: { readonly type: string }): DataSource {
   if (source.type === 'data') return source as DataSource;
   throw new Error('Only a record that was picked itself can be written, not one behind a relation.');
 }
@@ -114,4 +119,5 @@ export const sendPush = <S extends Tables, Users extends keyof S>(push: Push<S, 
 
 export const askForPushPermission = new Action(() => ({ actionType: 'notificationPermission', options: {} }));
 export const logOut = new Action(() => ({ actionType: 'logout', options: {} }));
-export const sendForgottenPassword = new Action(() => ({ actionType: 'forgotPassword', options: {} }));
+/** Opens the page on which people ask for a new password. */
+export const forgotPassword = new Action(() => ({ actionType: 'forgotPassword', options: {} }));

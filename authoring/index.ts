@@ -15,6 +15,6 @@ export { adding, removing } from './values/changes';
 export type { RecordOf, Records } from './values/records';
 export { all, created, one, routeRecord } from './values/tables';
 export type { Text } from './values/text';
-export { handedOver, not, now, randomNumber, today } from './values/values';
+export { actionArgument, not, now, randomNumber, today } from './values/values';
 export type { Test } from './values/values';
 export { when } from './when';

@@ -1,6 +1,6 @@
 /**
- * What the app calls its screens and pictures. The app adds its own names to this interface, beside the
- * tables that hold them, so that a wrong one is a compile error.
+ * What the app calls its screens and pictures. The app adds its own names to this interface, so that a wrong
+ * one is a compile error.
  */
 // oxlint-disable-next-line typescript/no-empty-object-type
 export interface Names {}
@@ -12,7 +12,7 @@ export type PictureName = NameOf<'picture'>;
 
 /** A picture built into the app. */
 export interface Picture {
-  /** Under this name the runner asks for it. */
+  /** The name by which the runner asks for it. */
   readonly asset: string;
   readonly width: number;
   readonly height: number;

@@ -1,4 +1,4 @@
-/** One thing, or several in lists within lists: so that shared pieces can return as many as they like. */
+/** One thing, or lists within lists of them, so that a function can return as many as it likes. */
 export type Nested<T> = T | readonly Nested<T>[];
 
 export const flatten = <T>(nested: Nested<T>): T[] =>

@@ -2,17 +2,20 @@ import type { ScreenComponent } from '../runner/definition/screen';
 import type { Actions } from './actions';
 import type { ScreenName } from './names';
 import type { Content } from './objects/object';
+import type { Test } from './values/values';
 
 interface Settings {
+  /** Who may open the screen, whichever way leads to it; without it, everybody. */
+  readonly access?: Test;
   readonly background?: ScreenComponent['backgroundColor'];
-  /** Content that is lower than the window stands in its middle. */
+  /** Content that doesn't fill the window stands in its middle. */
   readonly centred?: boolean;
   /** Runs when the screen is opened, and when the person comes back to it. */
   readonly onVisit?: Actions;
 }
 
 export interface Screen {
-  /** As it is stored, with its outer blanks. */
+  /** As the salon's records have it, blanks at its ends included. */
   readonly name: string;
   readonly settings: Settings;
   readonly content: () => Content;
@@ -21,7 +24,7 @@ export interface Screen {
 type Trimmed<Name extends string> = Name extends ` ${infer Rest}` | `${infer Rest} ` ? Trimmed<Rest> : Name;
 type Stored<Name extends string> = Trimmed<Name> extends ScreenName ? Name : ScreenName;
 
-/** Describes a screen; its content is only asked for when the screen is first opened. */
+/** Describes a screen. Its content is only built when the screen is first opened. */
 export function screen<const Name extends string>(name: Stored<Name>, content: () => Content): Screen;
 export function screen<const Name extends string>(
   name: Stored<Name>,

@@ -1,4 +1,3 @@
-import type { LibraryComponentManifest } from '../runner/definition/kit';
 import { ImageSlider } from './image-slider/ImageSlider/manifest';
 import { Lottie } from './lottie/Lottie/manifest';
 import { ActionButton } from './material-components/ActionButton/manifest';
@@ -15,9 +14,11 @@ import { SimpleList } from './material-components/SimpleList/manifest';
 import { TabNavigator } from './material-components/TabNavigator/manifest';
 import { ProgressBar } from './progress-bar/ProgressBar/manifest';
 import { QrCodeGenerator } from './qr-code-generator/QrCodeGenerator/manifest';
-import { manifestOf, type Declaration } from './shared/manifest';
+import { byLibrary } from './shared/byLibrary';
+import { manifestOf } from './shared/manifestOf';
 
-const declarations: readonly Declaration[] = [
+/** All kit components. `registry.ts` has a component for each, or the compiler asks for it. */
+export const declarations = {
   ActionButton,
   AppBar,
   AvatarList,
@@ -34,15 +35,7 @@ const declarations: readonly Declaration[] = [
   QrCodeGenerator,
   SimpleList,
   TabNavigator,
-];
-
-type Manifests = Record<string, Record<string, LibraryComponentManifest>>;
+};
 
 /** What the runner knows of each kit component, by library and by name. */
-export const libraryComponentManifests: Readonly<Manifests> = declarations.reduce<Manifests>(
-  (known, declaration) => ({
-    ...known,
-    [declaration.library]: { ...known[declaration.library], [declaration.name]: manifestOf(declaration) },
-  }),
-  {},
-);
+export const libraryComponentManifests = byLibrary(declarations, name => manifestOf(declarations[name]));

@@ -1,4 +1,4 @@
-import { lazily } from './shared/lazily';
+import type { FunctionComponent } from 'react';
 import { ImageSlider } from './image-slider/ImageSlider/ImageSlider';
 import { ActionButton } from './material-components/ActionButton/ActionButton';
 import { AppBar } from './material-components/AppBar/AppBar';
@@ -13,29 +13,35 @@ import { ImageList } from './material-components/ImageList/ImageList';
 import { SimpleList } from './material-components/SimpleList/SimpleList';
 import { TabNavigator } from './material-components/TabNavigator/TabNavigator';
 import { ProgressBar } from './progress-bar/ProgressBar/ProgressBar';
+import { declarations } from './manifests';
+import { byLibrary } from './shared/byLibrary';
+import { lazily } from './shared/lazily';
+import type { PropsOf } from './shared/manifest';
 
-/** The components of each installed library. Those with large libraries of their own are loaded when first drawn. */
-export const libraries = {
-  '@corvelapp/material-components': {
-    ActionButton,
-    AppBar,
-    AvatarList,
-    Button,
-    CardList,
-    ChipList,
-    HorizontalImageList,
-    Icon,
-    IconToggle,
-    ImageList,
-    SimpleList,
-    TabNavigator,
-  },
-  'image-slider': { ImageSlider },
-  lottie: { Lottie: lazily(async () => (await import('./lottie/Lottie/Lottie')).Lottie) },
-  'progress-bars-kit': { ProgressBar },
-  'qr-code-generator': {
-    QrCodeGenerator: lazily(
-      async () => (await import('./qr-code-generator/QrCodeGenerator/QrCodeGenerator')).QrCodeGenerator,
-    ),
-  },
+type Declarations = typeof declarations;
+type Components = { readonly [Name in keyof Declarations]: FunctionComponent<PropsOf<Declarations[Name]>> };
+
+/** The component of each declaration. Those with large libraries of their own are loaded when first drawn. */
+export const components: Components = {
+  ActionButton,
+  AppBar,
+  AvatarList,
+  Button,
+  CardList,
+  ChipList,
+  HorizontalImageList,
+  Icon,
+  IconToggle,
+  ImageList,
+  ImageSlider,
+  Lottie: lazily(async () => (await import('./lottie/Lottie/Lottie')).Lottie),
+  ProgressBar,
+  QrCodeGenerator: lazily(
+    async () => (await import('./qr-code-generator/QrCodeGenerator/QrCodeGenerator')).QrCodeGenerator,
+  ),
+  SimpleList,
+  TabNavigator,
 };
+
+/** The same as the runner finds them: by library and by name. */
+export const libraries = byLibrary(declarations, name => components[name]);

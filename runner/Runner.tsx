@@ -1,23 +1,22 @@
 import { useEffect, useMemo, useState } from 'react';
 import { KeyboardAvoidingView, StyleSheet } from 'react-native';
-import { useSelector } from 'react-redux';
 import { LayoutGuidesProvider } from './context/layoutGuides';
-import { useRunnerContext } from './context/RunnerContextLayer';
+import { useAppContext } from './context/appContext';
 import { parseURL, type LinkedScreen } from './data/services/links';
 import { restartSession } from './data/services/sessions';
 import { getAuthenticated } from './data/store/auth';
-import type { StoreState } from './data/store/state';
 import { links } from './device/links';
 import { WindowView } from './device/WindowView';
 import { Navigator } from './navigation/Navigator';
 import { LoadingView } from './views/LoadingView';
 import { ToastView } from './views/ToastView';
+import { useStoreState } from './context/useStoreState';
 
 /** Finds out who is there and where to begin; then the navigator has the window for good. */
 export function Runner() {
-  const { getApp, getStore } = useRunnerContext();
+  const { getApp, getStore } = useAppContext();
   const { datasources, launchComponentId, authComponentId = launchComponentId } = getApp();
-  const authenticated = useSelector((state: StoreState) => getAuthenticated(state, datasources));
+  const authenticated = useStoreState(state => getAuthenticated(state, datasources));
   const [openedBy, setOpenedBy] = useState<LinkedScreen>();
   const [{ top, bottom }, setInsets] = useState({ top: 0, bottom: 0 });
   const layoutGuides = useMemo(() => ({ top, bottom: 0 }), [top]);

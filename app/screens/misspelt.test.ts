@@ -1,4 +1,14 @@
-import { all, button, type Content, image, navigate, screen, simpleList, update } from '../../authoring';
+import {
+  all,
+  button,
+  type Content,
+  image,
+  navigate,
+  screen,
+  simpleList,
+  update,
+  when,
+} from '../../authoring';
 import { expand } from '../../authoring/expansion/expand';
 import { names } from '../names';
 import { me, お知らせ, クーポン } from '../schema';
@@ -21,6 +31,8 @@ test('misspelt names and wrong kinds are compile errors', () => {
     all(クーポン).where(coupon => coupon.初回),
     // @ts-expect-error: no such screen, whatever its blanks
     screen(' クーボン', () => []),
+    // @ts-expect-error: an action can depend on one test only
+    () => when(me.管理者, when(me.登録フォーム, navigate('ホーム'))),
     // @ts-expect-error: no such icon
     button('OK', null, { icon: 'hoome' }),
   ];

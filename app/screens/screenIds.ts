@@ -1,4 +1,4 @@
-/** Every screen by its name, without outer blanks, in the groups whose folders hold them. */
+/** The ids of all screens, by their names without the blanks at the ends. The groups are the folders. */
 export const screenIds = {
   // entry
   'イントロ1-1': '3fksvhhg3zpff6llez58iuom7',

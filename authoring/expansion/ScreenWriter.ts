@@ -2,7 +2,7 @@ import type { ActionGroup, ActionGroups, ActionItem } from '../../runner/definit
 import type { Binding, BindingSource } from '../../runner/definition/binding';
 import type { LayoutObject, ObjectType, PushGraph } from '../../runner/definition/object';
 import type { FlatObject } from '../../runner/definition/screen';
-import type { Action } from '../actions';
+import { type Action, ConditionalAction } from '../actions';
 import { flatten } from '../nested';
 import type { Writer, Written } from '../objects/object';
 import { writeCondition } from '../values/condition';
@@ -12,10 +12,10 @@ import { createId } from './createId';
 
 type Known = Pick<Scope, 'screenId' | 'screenNamed' | 'pictureNamed'>;
 
-/** Writes objects down, and gathers what the screen's record repeats of them. */
+/** Writes the records of objects, and collects what the screen's record repeats of them. */
 export class ScreenWriter {
   readonly objects: FlatObject[] = [];
-  /** What must be fetched: a list's or form's own records by the object's id, all else by the binding's. */
+  /** What must be fetched: the records of a list or a form by the object's id, all else by the binding's. */
   readonly dataBindings: Record<string, Binding> = {};
   readonly actions: Record<string, ActionGroups> = {};
 
@@ -24,17 +24,16 @@ export class ScreenWriter {
 
   constructor(private readonly known: Known) {}
 
-  /** Gives out the ids first, since an object may speak of a later one. */
+  /** Notes all ids before anything is written, since an object may refer to a later one. */
   register({ boxes }: Arrangement, lists: readonly string[] = []): void {
     for (const { object, id, inside } of boxes) {
       this.ids.set(object.key, id);
       this.listsAround.set(object.key, lists);
-      if (object.recordsKey) this.ids.set(object.recordsKey, createId(`${id}/records`));
       this.register(inside, object.type === 'list' ? [...lists, id] : lists);
     }
   }
 
-  /** Writes the objects of a container that begins so far down the screen. */
+  /** Writes the objects of a container that begins at `y` on the screen. */
   writeAll({ boxes }: Arrangement, y = 0): LayoutObject[] {
     return boxes.map(box => this.write(box, y + box.top));
   }
@@ -84,7 +83,7 @@ export class ScreenWriter {
     return binding;
   }
 
-  /** What the object or screen with the id needs to write itself, and the groups that this gives it. */
+  /** What the object or screen with this id is written with, and the groups of actions that this adds. */
   writerFor(owner: string): { readonly writer: Writer; readonly groups: ActionGroups } {
     const groups: Record<string, ActionGroup> = {};
     let given = 0;
@@ -110,7 +109,7 @@ export class ScreenWriter {
       bind,
       include: source => bind(() => source),
       act: actions => {
-        // What actions read is fetched for them by the screen's map of actions.
+        // The screen's map of actions says what must be fetched for them.
         const scope: Scope = { ...writer, bind: bindInto({}) };
         const actionId = newId();
         groups[actionId] = {
@@ -135,7 +134,7 @@ type BoundTo = NonNullable<Written<ObjectType>['boundTo']>;
 
 const shownOnlyWhile = { bindingType: 'visibility', options: { affectLayout: true } } as const;
 
-/** Held at both edges, a bar has the height that is left. */
+/** A bar that keeps its distance from both edges has the height between them. */
 const isStretched = (held: Box['held']) => held?.top !== undefined && held.bottom !== undefined;
 
 const toBinding = <More extends Partial<Binding>>(id: string, source: BindingSource, more?: More) =>
@@ -146,11 +145,12 @@ export const toPushGraph = ({ boxes, edges }: Arrangement): PushGraph => ({
   edges,
 });
 
-function writeAction({ write, condition }: Action, scope: Scope): ActionItem {
-  const { actionType, options } = write(scope);
-  return {
-    id: scope.newId(),
-    actionType,
-    options: condition ? { ...options, conditional: writeCondition(condition, {}, scope) } : options,
-  } as ActionItem;
+function writeAction(step: Action | ConditionalAction, scope: Scope): ActionItem {
+  if (step instanceof ConditionalAction) {
+    const item = writeAction(step.action, scope);
+    const conditional = writeCondition(step.condition, {}, scope);
+    return { ...item, options: { ...item.options, conditional } } as ActionItem;
+  }
+  const { actionType, options } = step.write(scope);
+  return { id: scope.newId(), actionType, options } as ActionItem;
 }

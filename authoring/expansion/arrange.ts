@@ -14,7 +14,7 @@ export interface Box {
   readonly height: number;
   readonly grows: boolean;
   readonly sides: Sides;
-  /** Set on a bar that keeps its place: the edges of the window that it holds on to. */
+  /** Only for bars: their distances from the edges of the window, which they keep while the body scrolls. */
   readonly held?: Pick<Placement, 'top' | 'bottom'>;
   readonly inside: Arrangement;
 }
@@ -30,7 +30,7 @@ interface Frame extends Omit<Inside, 'content'> {
   /** Where the first object may stand. */
   readonly top?: number;
   readonly width: number;
-  /** Leads from the screen to the container; ids follow from it. */
+  /** The way from the screen to the container. The ids are made from it. */
   readonly path: string;
 }
 
@@ -43,10 +43,10 @@ export function arrange(content: Content, frame: Frame, pictures: Pictures): Arr
     : arrangeOver(objects, frame, pictures);
 }
 
-export const objectsIn = (content: Content): ScreenObject[] => flatten(content).map(askingOneByOne);
+export const objectsIn = (content: Content): ScreenObject[] => flatten(content).map(splitTests);
 
-/** An object can depend on one test only; each further one goes to a group around it. */
-function askingOneByOne(object: ScreenObject): ScreenObject {
+/** A record can have only one test. For every further one, the object gets a group around it. */
+function splitTests(object: ScreenObject): ScreenObject {
   const [test, ...others] = object.shownWhile;
   if (!test || others.length === 0) return object;
   const { above, side, width, align, pinned } = object.common;
@@ -70,7 +70,7 @@ function arrangeDown(objects: readonly ScreenObject[], frame: Frame, pictures: P
   return { boxes, edges, bottom };
 }
 
-/** Over the whole width between the side margins, or as wide as it says. */
+/** As wide as the object says, or else all the width between the side margins. */
 function fitAcross({ common }: ScreenObject, frame: Frame): Pick<Box, 'width' | 'sides'> {
   const { side = frame.padding, width, align } = common;
   if (width === undefined) return { width: frame.width - 2 * side, sides: between(side, side) };

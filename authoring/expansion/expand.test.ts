@@ -21,7 +21,7 @@ import {
 import { belongsTo, boolean, number, table, text } from '../schema/fields';
 import { currentUser, tableReferences } from '../values/tables';
 import { expand } from './expand';
-import { expandWhenAsked } from './expandWhenAsked';
+import { expandLazily } from './expandLazily';
 
 const { members, shops } = tableReferences('d', {
   members: table('t_members', {
@@ -180,8 +180,8 @@ test('a filter can ask whether a field is empty', () => {
 test('a screen is written once, when it is first asked for, and never changes', () => {
   const content = jest.fn(() => label('Hello'));
   const names = { screens: { ホーム: 'home', クーポン: 'coupons' }, pictures: {} };
-  const screens = [screen('ホーム', content), screen('クーポン', () => [])];
-  const components = expandWhenAsked(screens, names, name => (name === 'ホーム' ? me.isAdmin : undefined));
+  const screens = [screen('ホーム', { access: me.isAdmin }, content), screen('クーポン', () => [])];
+  const components = expandLazily(screens, names);
 
   expect(Object.keys(components)).toEqual(['home', 'coupons']);
   expect(content).not.toHaveBeenCalled();

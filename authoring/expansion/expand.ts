@@ -4,37 +4,36 @@ import type { Picture } from '../names';
 import { describe, type ObjectPosition, type ScreenObject } from '../objects/object';
 import type { Screen } from '../screen';
 import { writeCondition } from '../values/condition';
-import type { Test } from '../values/values';
 import { type Arrangement, arrange, objectsIn } from './arrange';
 import { createId } from './createId';
 import { ScreenWriter, toPushGraph } from './ScreenWriter';
 
 const WIDTH = 390;
 const HEIGHT = 844;
-/** The design leaves this room to the status bar. */
+/** The design leaves this much space for the status bar. */
 const STATUS_BAR = 20;
 const SPACE = 16;
 
-/** Gives centred content the same room below as above. */
+/** Gives centred content the same space below as above. */
 const endSpace = describe({
   type: 'columnSpacer',
   common: { above: 0, height: SPACE },
   write: () => ({ attributes: {} }),
 });
 
-/** What the names that screens use stand for. */
+/** The screens' ids and the pictures, by the names that screens use for them. */
 export interface AppNames {
   readonly screens: Readonly<Record<string, string>>;
   readonly pictures: Readonly<Record<string, Picture>>;
 }
 
-/** Writes the record that the runner draws and runs. Who may open the screen is told by `access`. */
-export function expand(screen: Screen, names: AppNames, access?: Test): ScreenComponent {
+/** Writes the record that the runner draws and runs. */
+export function expand(screen: Screen, names: AppNames): ScreenComponent {
   const screenNamed = findIn(names.screens, 'screen');
   const id = screenNamed(screen.name.trim());
   const known = { screenId: id, screenNamed, pictureNamed: findIn(names.pictures, 'picture') };
 
-  const { centred = false, background = '@background', onVisit } = screen.settings;
+  const { access, centred = false, background = '@background', onVisit } = screen.settings;
   const objects = objectsIn(screen.content());
   const stack = (
     edge: ObjectPosition['pinned'],
@@ -110,7 +109,7 @@ function toLayer(
   };
 }
 
-/** Bars hold on to the edges of the window; what stands between them fills what they leave. */
+/** Bars keep their distance from the edges of the window. What is pinned between them fills the rest. */
 function holdBars(above: Arrangement, between: Arrangement, below: Arrangement, height: number): Arrangement {
   const rest = { top: above.bottom, bottom: below.bottom };
   const boxes = [

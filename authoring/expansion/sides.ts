@@ -1,12 +1,12 @@
 import type { Placement, Responsivity } from '../../runner/definition/object';
 
-/** How an object keeps its sides on wider and narrower phones. */
+/** How an object's left and right edges adapt to wider and narrower phones. */
 export interface Sides {
   readonly layout: Pick<Placement, 'left' | 'right' | 'width' | 'marginLeft'>;
   readonly responsivity: Pick<Responsivity, 'horizontalScaling'>;
 }
 
-/** Fills the room between the two margins. */
+/** Fills the space between the two margins. */
 export const between = (left: number, right: number): Sides => ({
   layout: { left, right },
   responsivity: { horizontalScaling: 'SCALES_WITH_PARENT' },

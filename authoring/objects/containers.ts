@@ -10,17 +10,17 @@ interface Spacing {
 const group = (inside: Inside, common: Common = {}): ScreenObject<'group'> =>
   describe({ type: 'group', common, inside, write: () => ({ attributes: {} }) });
 
-/** Objects that belong together: shown, hidden and tapped as one. */
+/** Objects that belong together: they are shown, hidden and tapped as one. */
 export function together(content: Content, { gap = 8, padding = 0, ...common }: Spacing & Common = {}) {
   return group({ content, flow: 'down', gap, padding }, common);
 }
 
-/** Objects side by side. Those without a width share the room. */
+/** Objects side by side. Those without a width share the space that is left. */
 export function row(content: Content, { gap = 8, padding = 0, ...common }: Spacing & Common = {}) {
   return group({ content, flow: 'across', gap, padding }, common);
 }
 
-/** The first object, with the others lying over its middle. They stand where the first one would. */
+/** The first object, with the others lying over its middle. It decides where they all stand. */
 export function layers(content: Content, common: Common = {}) {
   const { above, side, pinned } = flatten(content)[0]!.common;
   return group({ content, flow: 'over', gap: 0, padding: 0 }, { above, side, pinned, ...common });

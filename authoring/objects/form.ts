@@ -8,27 +8,27 @@ import type { TableReference } from '../values/tableReference';
 import { type TextFieldOf, writeChoices } from './choices';
 import { type Common, describe, type Writer, type ScreenObject, splitCommon, type Written } from './object';
 
-interface FieldLook {
+interface FieldOptions {
   readonly label: string;
   readonly placeholder?: string;
   readonly required?: boolean;
   readonly multiline?: boolean;
 }
 
-interface FieldChoice<S extends Tables, To extends keyof S> extends FieldLook {
+interface ChoiceOptions<S extends Tables, To extends keyof S> extends FieldOptions {
   readonly choices: Records<S, To>;
   /** The field that names each choice. */
   readonly shows: TextFieldOf<S, To>;
 }
 
-interface Filling<S extends Tables, T extends keyof S> extends Omit<Common, 'tap'> {
+interface FormOptions<S extends Tables, T extends keyof S> extends Omit<Common, 'tap'> {
   /** What the person fills in, from top to bottom. */
   readonly fields: {
     readonly [F in keyof S[T]['fields']]?: S[T]['fields'][F] extends RelationField<infer To>
-      ? FieldChoice<S, To>
-      : FieldLook;
+      ? ChoiceOptions<S, To>
+      : FieldOptions;
   };
-  /** Written with it, without being shown. */
+  /** Saved with the record, but not shown. */
   readonly hidden?: Changes<S, T>;
   readonly submit: string;
   readonly submitLook?: FormButtonAttributes;
@@ -38,37 +38,37 @@ interface Filling<S extends Tables, T extends keyof S> extends Omit<Common, 'tap
 
 type Form = ScreenObject<'form'>;
 
-const formThat =
+const formBuilder =
   (reference: 'new' | 'signup' | 'login') =>
-  <S extends Tables, T extends keyof S>(table: TableReference<S, T>, filling: Filling<S, T>): Form =>
-    form(reference, table, filling);
+  <S extends Tables, T extends keyof S>(table: TableReference<S, T>, options: FormOptions<S, T>): Form =>
+    form(reference, table, options);
 
-export const createForm = formThat('new');
-export const signUpForm = formThat('signup');
-export const logInForm = formThat('login');
+export const createForm = formBuilder('new');
+export const signUpForm = formBuilder('signup');
+export const logInForm = formBuilder('login');
 
-/** Starts with what the record holds. */
+/** Starts out filled with what the record holds. */
 export const editForm = <S extends Tables, T extends keyof S>(
   record: RecordReference<S, T>,
-  filling: Filling<S, T>,
-): Form => form('record', record.table, filling, { boundTo: { read: record.read } });
+  options: FormOptions<S, T>,
+): Form => form('record', record.table, options, { boundTo: { read: record.read } });
 
 function form<S extends Tables, T extends keyof S>(
   reference: FormAttributes['reference'],
   table: TableReference<S, T>,
-  filling: Filling<S, T>,
+  options: FormOptions<S, T>,
   bound: Pick<Written<'form'>, 'boundTo'> = {},
 ): Form {
-  const { common, own } = splitCommon(filling);
+  const { common, own } = splitCommon(options);
   const { fields, hidden = {}, submit, submitLook, next } = own;
   const { datasourceId, tables, name } = table;
   const { id: tableId, fields: declared } = tables[name]!;
   const types = new Map(
     Object.values(declared).map(field => [field.id, toFieldType(field, tables, datasourceId)]),
   );
-  const shown = Object.entries(fields).map(([fieldName, look]) => ({
+  const shown = Object.entries(fields).map(([fieldName, fieldOptions]) => ({
     fieldId: declared[fieldName]!.id,
-    look: look as FieldLook | FieldChoice<S, keyof S>,
+    fieldOptions: fieldOptions as FieldOptions | ChoiceOptions<S, keyof S>,
   }));
 
   return describe({
@@ -81,10 +81,10 @@ function form<S extends Tables, T extends keyof S>(
       attributes: {
         reference,
         collection: { datasourceId, tableId },
-        fields: shown.map(({ fieldId, look }) => ({
+        fields: shown.map(({ fieldId, fieldOptions }) => ({
           fieldId,
           type: types.get(fieldId)!,
-          ...writeField(look, writer),
+          ...writeField(fieldOptions, writer),
         })),
         hiddenFields: writeChanges(table, hidden as Changes<S, T>, writer).map(({ fieldId, source }) => ({
           fieldId,
@@ -111,7 +111,7 @@ const FIELD_HEIGHT = 96;
 const BUTTON_HEIGHT = 76;
 
 function writeField<S extends Tables>(
-  { label, placeholder, required, multiline, ...more }: FieldLook | FieldChoice<S, keyof S>,
+  { label, placeholder, required, multiline, ...more }: FieldOptions | ChoiceOptions<S, keyof S>,
   writer: Writer,
 ): Omit<FormFieldEntry, 'fieldId' | 'type'> {
   return {

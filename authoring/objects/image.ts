@@ -42,9 +42,9 @@ function writeSource(
   }
   return {
     imageType: 'dynamic',
-    imageBinding: writer.bind(source.read, { options: standIn(placeholder, writer) }),
+    imageBinding: writer.bind(source.read, { options: placeholderOptions(placeholder, writer) }),
   };
 }
 
-const standIn = (name: PictureName | undefined, { pictureNamed }: Pictures): BindingOptions =>
+const placeholderOptions = (name: PictureName | undefined, { pictureNamed }: Pictures): BindingOptions =>
   name ? { placeholderImageEnabled: true, placeholderImage: pictureNamed(name).asset } : {};

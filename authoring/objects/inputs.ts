@@ -21,21 +21,21 @@ const field = {
   fontSize: 16,
 } as const;
 
-interface Choosing<S extends Tables, T extends keyof S>
+interface SelectOptions<S extends Tables, T extends keyof S>
   extends Omit<SelectAttributes, 'select' | 'defaultValue' | 'accessibleName'>, Omit<Common, 'tap'> {
   /** The field that names each choice. */
   readonly shows: TextFieldOf<S, T>;
   readonly accessibleName: string;
-  /** Chosen until the person chooses. */
+  /** Counts as chosen until the person makes a choice. */
   readonly preset?: RecordReference<S, T>;
 }
 
-/** A choice among records; `chosen` is the record chosen. */
+/** Lets people choose a record, which is then in `chosen`. */
 export function select<S extends Tables, T extends keyof S>(
   choices: Records<S, T>,
-  choosing: Choosing<S, T>,
+  options: SelectOptions<S, T>,
 ): ScreenObject<'select'> & { readonly chosen: RecordOf<S, T> } {
-  const { common, own } = splitCommon(choosing);
+  const { common, own } = splitCommon(options);
   const { shows, preset, placeholder = 'Select...', ...look } = own;
   const { table } = choices;
   const key = {};
@@ -60,16 +60,16 @@ export function select<S extends Tables, T extends keyof S>(
   return { ...object, chosen };
 }
 
-interface Typing extends Omit<InputAttributes, 'accessibleName' | 'inputType'>, Omit<Common, 'tap'> {
+interface InputOptions extends Omit<InputAttributes, 'accessibleName' | 'inputType'>, Omit<Common, 'tap'> {
   readonly accessibleName: string;
 }
 
-const typedInto =
+const readInput =
   (key: object, dataType: 'text' | 'number'): Read =>
   ({ inputIdOf }) => ({ type: 'input', dataType, objectId: inputIdOf(key) });
 
-function input(key: object, typing: Typing, inputType: 'default' | 'number'): ScreenObject<'input'> {
-  const { common, own } = splitCommon(typing);
+function input(key: object, options: InputOptions, inputType: 'default' | 'number'): ScreenObject<'input'> {
+  const { common, own } = splitCommon(options);
   return describe({
     key,
     type: 'input',
@@ -79,13 +79,13 @@ function input(key: object, typing: Typing, inputType: 'default' | 'number'): Sc
   });
 }
 
-/** A field to type into; `typed` is what stands in it. */
-export function textInput(typing: Typing): ScreenObject<'input'> & { readonly typed: TextValue } {
+/** A field to type into. Its text is in `typed`. */
+export function textInput(options: InputOptions): ScreenObject<'input'> & { readonly typed: TextValue } {
   const key = {};
-  return { ...input(key, typing, 'default'), typed: new TextValue(typedInto(key, 'text')) };
+  return { ...input(key, options, 'default'), typed: new TextValue(readInput(key, 'text')) };
 }
 
-export function numberInput(typing: Typing): ScreenObject<'input'> & { readonly typed: NumberValue } {
+export function numberInput(options: InputOptions): ScreenObject<'input'> & { readonly typed: NumberValue } {
   const key = {};
-  return { ...input(key, typing, 'number'), typed: new NumberValue(typedInto(key, 'number')) };
+  return { ...input(key, options, 'number'), typed: new NumberValue(readInput(key, 'number')) };
 }

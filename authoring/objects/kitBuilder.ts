@@ -1,7 +1,8 @@
-import type { Declaration, Props } from '../../kits/shared/manifest';
+import type { Declaration, ListProp, Props } from '../../kits/shared/manifest';
 import type { Tables } from '../schema/datasource';
-import { type RecordOf, type Records, shownRow } from '../values/records';
-import type { Exactly, GivenProps, ItemOf } from './kitProps';
+import type { RecordOf, Records } from '../values/records';
+import { each } from './each';
+import { type Exactly, type GivenProps, Rows } from './kitProps';
 import { type Common, describe, type ScreenObject, type Size, splitCommon } from './object';
 import { writeComponent } from './writeComponent';
 
@@ -18,34 +19,34 @@ export const kit =
     return describe({
       type: 'libraryComponent',
       common: { ...place, ...common },
+      shownWhile: Object.values(own).flatMap(given => (given instanceof Rows ? given.shownWhile : [])),
       size,
       write: writer => writeComponent(declaration, own, writer),
     });
   };
 
+type ListsOf<Declared> = {
+  [P in keyof Declared as Declared[P] extends ListProp ? P : never]: Declared[P];
+};
+/** The props that each record of the component's list has of its own. */
+type ItemOf<Declared> =
+  ListsOf<Declared>[keyof ListsOf<Declared>] extends ListProp<infer Item> ? Item : never;
+
 /** Makes the builder of a kit component that lists records: the records, what each shows, and the rest. */
-export const listKit =
-  <Declared extends Props>(declaration: Declaration<Declared>, size: NaturalSize, place: Common = {}) =>
-  <S extends Tables, T extends keyof S, Shown extends GivenProps<ItemOf<Declared>>>(
+export const listKit = <Declared extends Props>(
+  declaration: Declaration<Declared>,
+  size: NaturalSize,
+  place?: Common,
+) => {
+  const build = kit(declaration, size, place);
+  const list = Object.entries(declaration.props).find(([, { type }]) => type === 'list')![0];
+  return <S extends Tables, T extends keyof S, Shown extends GivenProps<ItemOf<Declared>>>(
     records: Records<S, T>,
     show: (row: RecordOf<S, T>) => Shown & Exactly<ItemOf<Declared>, Shown>,
-    look?: Look<Declared>,
-  ): KitObject => {
-    const { common, own } = splitCommon(look ?? {});
-    const recordsKey = {};
-    return describe({
-      recordsKey,
-      type: 'libraryComponent',
-      common: { ...place, ...common },
-      shownWhile: records.shownWhile,
-      size,
-      write: writer => {
-        const binding = writer.bind(records.read, {
-          id: writer.idOf(recordsKey),
-          options: records.query.options,
-        });
-        const shown = show(shownRow(records.table, recordsKey));
-        return writeComponent(declaration, { ...own, ...shown }, writer, binding);
-      },
-    });
-  };
+    look?: Omit<Look<Declared>, keyof ListsOf<Declared>>,
+  ): KitObject =>
+    build({
+      ...look,
+      [list]: each<S, T, ItemOf<Declared>, Shown>(records, show),
+    } as unknown as Look<Declared>);
+};

@@ -20,7 +20,7 @@ export function label(text: Text, look: Look = {}): ScreenObject<'label'> {
 
 const lineHeight = (fontSize: number) => Math.round(fontSize * 1.45);
 
-/** A guess, so that little moves when the drawn text has been measured. */
+/** A guess, so that little moves once the drawn text has been measured. */
 function linesOf(text: Text, fontSize: number, width: number): number {
   const fixed = [text]
     .flat()

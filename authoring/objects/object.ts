@@ -7,15 +7,15 @@ import type { Nested } from '../nested';
 import type { Read, Scope } from '../values/scope';
 import type { Test } from '../values/values';
 
-/** Where an object stands, as far as its place in the order doesn't say it. */
+/** Where an object stands, where the order of the content doesn't say it. */
 export interface ObjectPosition {
   /** The space above it, instead of its container's gap. */
   readonly above?: number | undefined;
   /** The space at its sides, instead of its container's; 0 goes from edge to edge. */
   readonly side?: number | undefined;
-  /** Without a width it takes what there is. */
+  /** Without a width, the object takes all the space there is. */
   readonly width?: number | undefined;
-  /** Where an object with a width stands; else in the middle. */
+  /** Where an object with a width stands; without it, in the middle. */
   readonly align?: 'left' | 'right' | undefined;
   readonly height?: number | undefined;
   /** A bar that keeps its place while the body scrolls; "between" fills what the other bars leave. */
@@ -24,7 +24,7 @@ export interface ObjectPosition {
 
 export interface Common extends ObjectPosition {
   readonly tap?: Actions | undefined;
-  /** What the object is called where its texts don't say it. */
+  /** What a screen reader calls the object, if its texts don't say it. */
   readonly accessibleName?: string | undefined;
 }
 
@@ -33,7 +33,7 @@ export type Pictures = Pick<Scope, 'pictureNamed'>;
 
 export interface Size {
   readonly height: number;
-  /** What it shows may take another height. */
+  /** The height depends on what is shown; this one is a guess. */
   readonly grows?: boolean;
 }
 
@@ -64,10 +64,8 @@ export interface Written<T extends ObjectType> {
 
 /** One thing on a screen, not yet written down. */
 export interface ScreenObject<T extends ObjectType = ObjectType> {
-  /** Stands for the object in references to it. */
+  /** Other objects refer to this one by its key. */
   readonly key: object;
-  /** Stands for the records that a kit component lists. */
-  readonly recordsKey?: object;
   readonly type: T;
   readonly common: Common;
   /** All must hold for the object to show. */
@@ -91,7 +89,7 @@ export const describe = <T extends ObjectType>(description: Description<T>): Scr
 
 const commonKeys = new Set(['above', 'side', 'width', 'align', 'height', 'pinned', 'tap', 'accessibleName']);
 
-/** Parts what every object may be told from what is this kind's own. */
+/** Splits the options that every object has from those of its own type. */
 export function splitCommon<Options extends Common>(options: Options) {
   const entries = Object.entries(options);
   const pick = (isCommon: boolean) =>

@@ -1,10 +1,7 @@
-import type { AnyProp, Declaration, ListProp, Props } from '../../kits/shared/manifest';
-import type { Binding } from '../../runner/definition/binding';
-import type { Actions } from '../actions';
-import { type Text, writeText, writeValue } from '../values/text';
-import { NumberFormula, Value } from '../values/values';
+import type { Declaration, Props } from '../../kits/shared/manifest';
+import type { Rows } from './kitProps';
 import type { Writer, Written } from './object';
-import { type PictureSource, writePicture } from './pictures';
+import { writeProp } from './writeProp';
 
 type Values = Readonly<Record<string, unknown>>;
 
@@ -13,40 +10,31 @@ export function writeComponent(
   { library, name, props }: Declaration,
   given: Values,
   writer: Writer,
-  records?: Binding,
 ): Written<'libraryComponent'> {
   const actionRefs: string[] = [];
-  const list = Object.entries(props).find((entry): entry is [string, ListProp] => 'item' in entry[1]);
 
-  const writeAll = (declared: Props, values: Values, path = ''): Values =>
-    Object.fromEntries(
-      Object.entries(values).map(([prop, value]) => {
-        const declaration = declared[prop];
-        if (declaration) return [prop, writeProp(declaration, value, `${path}${prop}`)];
-        if (prop === 'styles') return [prop, value];
-        throw new Error(`${name} has no prop "${path}${prop}".`);
-      }),
-    );
-
-  const writeProp = (prop: AnyProp, value: unknown, path: string): unknown => {
-    if ('members' in prop)
-      return writeAll(prop.members, switchedOn(prop.members, value as Values), `${path}.`);
-    if (prop.type === 'action') {
-      actionRefs.push(`attributes.${path}`);
-      return writer.act(value as Actions);
+  const writeAll = (declared: Props, values: Values, path = '', written: Record<string, unknown> = {}) => {
+    for (const [key, value] of Object.entries(values)) {
+      const prop = declared[key];
+      if (!prop && key === 'styles') written[key] = { ...(written[key] as Values), ...(value as Values) };
+      else if (!prop) throw new Error(`${name} has no prop "${path}${key}".`);
+      else if (prop.type === 'group') {
+        written[key] = writeAll(prop.members, switchedOn(prop.members, value as Values), `${path}${key}.`);
+      } else if (prop.type === 'list') {
+        const { binding, shown } = (value as Rows).write(writer);
+        written[key] = binding;
+        // What each record has of its own stands beside the list.
+        writeAll(prop.item, shown, path, written);
+      } else {
+        written[key] = writeProp(prop, value, writer);
+        if (prop.type === 'action') actionRefs.push(`attributes.${path}${key}`);
+      }
     }
-    if (prop.type === 'image') return writePicture(value as PictureSource, writer);
-    if (prop.type === 'text' && !('options' in prop)) return writeText(value as Text, writer);
-    return value instanceof Value || value instanceof NumberFormula ? writeValue(value, writer) : value;
+    return written;
   };
 
   return {
-    attributes: {
-      libraryName: library,
-      componentName: name,
-      ...writeAll({ ...props, ...list?.[1].item }, given),
-      ...(list && { [list[0]]: records }),
-    },
+    attributes: { libraryName: library, componentName: name, ...writeAll(props, given) },
     actionRefs,
   };
 }

@@ -31,7 +31,7 @@ const toTableSchema = (name: string, tables: Tables, datasourceId: string): Tabl
     ...relationsTo(tables, name).map(({ from, field }): [string, FieldSchema] => [
       field.id,
       {
-        name: field.storedBackName ?? field.back,
+        name: field.storedReverseName ?? field.reverseName,
         type: {
           type: field.kind === 'belongsTo' ? 'hasMany' : 'manyToManyReverse',
           tableId: tableNamed(tables, from).id,
@@ -48,12 +48,12 @@ export function toFieldType(
   tables: Tables,
   datasourceId: string,
 ): ScalarType | RelationFieldType {
-  if (field.kind === 'loose') return { type: 'manyToMany', tableId: field.tableId, datasourceId };
+  if (field.kind === 'missingTable') return { type: 'manyToMany', tableId: field.tableId, datasourceId };
   if ('to' in field) return { type: field.kind, tableId: tableNamed(tables, field.to).id, datasourceId };
   return field.kind;
 }
 
-/** Every relation field that leads to the table, with the table that it stands in. */
+/** Every relation field that leads to the table, with the table it belongs to. */
 export function relationsTo(tables: Tables, target: string) {
   return Object.entries(tables).flatMap(([from, { fields }]) =>
     Object.values(fields).flatMap((field): { from: string; field: RelationField }[] =>

@@ -1,33 +1,33 @@
 import type { ScalarType } from '../../runner/definition/schema';
 
-/** A field of a table; `storedName` is set where the table holds the field's name twice. */
+/** A field of a table. `storedName` is set where the table has two fields of the same name. */
 export interface ScalarField<K extends ScalarType = ScalarType> {
   readonly kind: K;
   readonly id: string;
   readonly storedName?: string;
 }
 
-/** A field that leads to another table, which gets the other side of it under the name `back`. */
+/** A field that leads to another table. Seen from there, the relation has the name `reverseName`. */
 export interface RelationField<
   To extends string = string,
-  Back extends string = string,
+  ReverseName extends string = string,
   Kind extends 'belongsTo' | 'manyToMany' = 'belongsTo' | 'manyToMany',
 > {
   readonly kind: Kind;
   readonly id: string;
   readonly to: To;
-  readonly back: Back;
-  readonly storedBackName?: string;
+  readonly reverseName: ReverseName;
+  readonly storedReverseName?: string;
 }
 
-/** A relation to a table that the schema doesn't hold: it stays in the schema and can't be read. */
-interface LooseField {
-  readonly kind: 'loose';
+/** A relation to a table that the schema doesn't have. It is kept in the schema but can't be read. */
+interface MissingTableField {
+  readonly kind: 'missingTable';
   readonly id: string;
   readonly tableId: string;
 }
 
-export type Field = ScalarField | RelationField | LooseField;
+export type Field = ScalarField | RelationField | MissingTableField;
 
 export interface Table<Fields = Readonly<Record<string, Field>>> {
   readonly id: string;
@@ -51,19 +51,19 @@ export const password = scalar('password');
 
 const relation =
   <Kind extends 'belongsTo' | 'manyToMany'>(kind: Kind) =>
-  <To extends string, Back extends string>(
+  <To extends string, ReverseName extends string>(
     to: To,
     id: string,
-    back: Back,
-    storedBackName?: string,
-  ): RelationField<To, Back, Kind> =>
-    storedBackName ? { kind, id, to, back, storedBackName } : { kind, id, to, back };
+    reverseName: ReverseName,
+    storedReverseName?: string,
+  ): RelationField<To, ReverseName, Kind> =>
+    storedReverseName ? { kind, id, to, reverseName, storedReverseName } : { kind, id, to, reverseName };
 
 export const belongsTo = relation('belongsTo');
 export const manyToMany = relation('manyToMany');
 
-export const manyToMissingTable = (id: string, tableId: string): LooseField => ({
-  kind: 'loose',
+export const manyToMissingTable = (id: string, tableId: string): MissingTableField => ({
+  kind: 'missingTable',
   id,
   tableId,
 });

@@ -41,7 +41,7 @@ export type Changes<S extends Tables, T extends keyof S> = {
   readonly [F in keyof S[T]['fields']]?: Change<S, S[T]['fields'][F]>;
 };
 
-/** A record that joins or leaves the set of a relation field; the rest of the set stays. */
+/** Adds a record to the set that a relation field holds, or removes it. The rest of the set stays. */
 class SetChange<S extends Tables, T extends keyof S> {
   constructor(
     readonly record: RecordReference<S, T>,

@@ -5,7 +5,7 @@ import type { Test } from './values';
 export const writeCondition = (test: Test, more: Partial<Condition>, scope: Scope): Condition =>
   scope.bind(test.tested, { ...more, ...writeComparison(test, scope) });
 
-/** What is compared with stands there bare, so that the runner sees which inputs a list follows. */
+/** No binding is put around the comparison, so that the runner sees which inputs a list depends on. */
 export const writeComparison = (
   { comparator, comparison }: Test,
   scope: Scope,

@@ -14,7 +14,7 @@ export const writeSort = (field: Sortable, direction: 'asc' | 'desc', scope: Sco
   direction,
 });
 
-/** A field of the listed record is named by its id; what lies behind a relation is read by a binding. */
+/** A field of the listed record is named by its id. What lies behind a relation is read through a binding. */
 export function writeFilterCondition(test: Test, scope: Scope): FilterCondition {
   const source = test.tested(scope);
   const { comparison } = test;
@@ -29,7 +29,7 @@ export function writeFilterCondition(test: Test, scope: Scope): FilterCondition 
   };
 }
 
-/** Of a filter, a condition without anything to compare with would be left out. */
+/** The runner would ignore a filter's condition that has nothing to compare with. */
 const asksForEmpty = ({ comparator, comparison }: Test) =>
   comparison === undefined && (comparator === '==' || comparator === '!=');
 

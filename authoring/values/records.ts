@@ -9,6 +9,7 @@ import {
   DayValue,
   FlagValue,
   ImageValue,
+  type Inclusion,
   NumberValue,
   readField,
   type Test,
@@ -35,7 +36,7 @@ type ReadAs<S extends Tables, F> =
         : never;
 
 /** The relations of other tables that lead to `T`. */
-type BackOf<S extends Tables, T extends keyof S> = {
+type ReverseRelationsOf<S extends Tables, T extends keyof S> = {
   [From in keyof S]: {
     [F in keyof S[From]['fields']]: S[From]['fields'][F] extends RelationField<T & string, infer Name>
       ? { name: Name; from: From }
@@ -49,7 +50,7 @@ export type RecordOf<S extends Tables, T extends keyof S> = RecordReference<S, T
     S,
     S[T]['fields'][F]
   >;
-} & { readonly [Back in BackOf<S, T> as Back['name']]: Records<S, Back['from']> };
+} & { readonly [Relation in ReverseRelationsOf<S, T> as Relation['name']]: Records<S, Relation['from']> };
 
 export class RecordReference<S extends Tables, T extends keyof S> {
   constructor(
@@ -74,19 +75,19 @@ export class RecordReference<S extends Tables, T extends keyof S> {
   }
 }
 
-type Tests = Test | readonly Test[];
-type Asking<S extends Tables, T extends keyof S> = (row: RecordOf<S, T>) => Tests;
+/** What must hold for a record to stay in a list. */
+type RowFilter<S extends Tables, T extends keyof S> = (row: RecordOf<S, T>) => Test | readonly Test[];
 
 interface Query<S extends Tables, T extends keyof S> {
   readonly from: Read<DataSource | RelationSource>;
-  /** A record stays when all tests of one group hold. */
-  readonly groups: readonly Asking<S, T>[];
+  /** A record stays if it passes at least one of these. */
+  readonly filters: readonly RowFilter<S, T>[];
   readonly sort?: { readonly by: (row: RecordOf<S, T>) => Sortable; readonly direction: 'asc' | 'desc' };
   readonly limit?: number;
   /** How the records are fetched. */
   readonly options: BindingOptions;
-  /** They stand for one chosen record, and for nothing while the choice is open. */
-  readonly chosen?: boolean;
+  /** Nothing shows until everything they are compared with is there, such as a choice still to be made. */
+  readonly waitsForChoice?: boolean;
 }
 
 /** Records of a table or a relation, narrowed step by step. */
@@ -100,16 +101,16 @@ export class Records<S extends Tables, T extends keyof S> {
     return new Records(this.table, { ...this.query, ...changes });
   }
 
-  /** Keeps the records for which every test holds, of those that are left. */
-  where(asking: Asking<S, T>): Records<S, T> {
-    const { groups } = this.query;
-    if (groups.length === 0) return this.with({ groups: [asking] });
-    return this.with({ groups: groups.map(earlier => row => [earlier(row), asking(row)].flat()) });
+  /** Of the records that are left, keeps those for which every test holds. */
+  where(filter: RowFilter<S, T>): Records<S, T> {
+    const { filters } = this.query;
+    if (filters.length === 0) return this.with({ filters: [filter] });
+    return this.with({ filters: filters.map(earlier => row => [earlier(row), filter(row)].flat()) });
   }
 
-  /** Keeps these as well. */
-  or(asking: Asking<S, T>): Records<S, T> {
-    return this.with({ groups: [...this.query.groups, asking] });
+  /** Lets these in as well. */
+  or(filter: RowFilter<S, T>): Records<S, T> {
+    return this.with({ filters: [...this.query.filters, filter] });
   }
 
   sortedBy(by: (row: RecordOf<S, T>) => Sortable, direction: 'asc' | 'desc' = 'asc'): Records<S, T> {
@@ -143,7 +144,7 @@ export class Records<S extends Tables, T extends keyof S> {
     }));
   }
 
-  include(record: RecordReference<S, T>): Test {
+  include(record: RecordReference<S, T>): Inclusion {
     return { tested: this.read, comparator: 'listContains', comparison: record.read };
   }
 
@@ -151,18 +152,18 @@ export class Records<S extends Tables, T extends keyof S> {
     return { tested: this.read, comparator: 'listNotContains', comparison: record.read };
   }
 
-  /** The record that a filter or a sort looks at. */
+  /** The record that a filter tests or a sort compares. */
   private get listed(): RecordOf<S, T> {
     return recordOf(this.table, ({ listId }) => pick(this.table, inRowOf(listId)));
   }
 
   private get tests(): readonly (readonly Test[])[] {
-    return this.query.groups.map(asking => [asking(this.listed)].flat());
+    return this.query.filters.map(filter => [filter(this.listed)].flat());
   }
 
   /** What must hold for the records to be shown at all. */
   get shownWhile(): readonly Test[] {
-    if (!this.query.chosen) return [];
+    if (!this.query.waitsForChoice) return [];
     const compared = this.tests
       .flat()
       .flatMap(({ comparison }) =>
@@ -184,7 +185,7 @@ export class Records<S extends Tables, T extends keyof S> {
   };
 }
 
-/** The record whose row is shown, by the key of the list. */
+/** The record of the row being shown. The list is named by its key. */
 export const shownRow = <S extends Tables, T extends keyof S>(
   table: TableReference<S, T>,
   list: object,
@@ -195,24 +196,25 @@ export function recordOf<S extends Tables, T extends keyof S>(
   table: TableReference<S, T>,
   read: Read<DataSource | RelationSource>,
 ): RecordOf<S, T> {
-  const Row = rowClasses.get(table.tables[table.name]!) ?? createRowClass(table as unknown as AnyTable);
-  return new Row(table as unknown as AnyTable, read) as unknown as RecordOf<S, T>;
+  const TableRecord =
+    recordClasses.get(table.tables[table.name]!) ?? createRecordClass(table as unknown as AnyTable);
+  return new TableRecord(table as unknown as AnyTable, read) as unknown as RecordOf<S, T>;
 }
 
 type AnyTable = TableReference<Tables, string>;
-type RowClass = new (
+type RecordClass = new (
   table: AnyTable,
   read: Read<DataSource | RelationSource>,
 ) => RecordReference<Tables, string>;
 
-/** By the declared table: a record class whose getters are the table's fields. */
-const rowClasses = new WeakMap<object, RowClass>();
+/** For each declared table, a record class with a getter for every field. */
+const recordClasses = new WeakMap<object, RecordClass>();
 
-function createRowClass({ tables, name, datasourceId }: AnyTable): RowClass {
-  class Row extends RecordReference<Tables, string> {}
+function createRecordClass({ tables, name, datasourceId }: AnyTable): RecordClass {
+  class TableRecord extends RecordReference<Tables, string> {}
   const define = (field: string, readFrom: (parent: Read) => unknown) =>
-    Object.defineProperty(Row.prototype, field, {
-      get(this: Row) {
+    Object.defineProperty(TableRecord.prototype, field, {
+      get(this: TableRecord) {
         return readFrom(this.read);
       },
     });
@@ -230,7 +232,7 @@ function createRowClass({ tables, name, datasourceId }: AnyTable): RowClass {
       });
       return type === 'belongsToRelation'
         ? recordOf(other, read)
-        : new Records(other, { from: read, groups: [], options: {} });
+        : new Records(other, { from: read, filters: [], options: {} });
     };
 
   for (const [fieldName, field] of Object.entries(tables[name]!.fields)) {
@@ -242,8 +244,8 @@ function createRowClass({ tables, name, datasourceId }: AnyTable): RowClass {
   }
   for (const { from, field } of relationsTo(tables, name)) {
     const type = field.kind === 'belongsTo' ? 'hasManyRelation' : 'manyToManyRelation';
-    define(field.back, related(type, field.id, from));
+    define(field.reverseName, related(type, field.id, from));
   }
-  rowClasses.set(tables[name]!, Row);
-  return Row;
+  recordClasses.set(tables[name]!, TableRecord);
+  return TableRecord;
 }

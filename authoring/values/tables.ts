@@ -19,14 +19,14 @@ export const all = <S extends Tables, T extends keyof S>(table: TableReference<S
       datasourceId: table.datasourceId,
       tableId: tableIdOf(table),
     }),
-    groups: [],
+    filters: [],
     options: {},
   });
 
-/** The list of the one record that is meant. While a compared value is still open, it shows nothing. */
+/** A list of the one record that `where` picks. It shows nothing until all that is compared is there. */
 export const one = <S extends Tables, T extends keyof S>(table: TableReference<S, T>): Records<S, T> => {
   const records = all(table);
-  return new Records(table, { ...records.query, limit: 1, chosen: true });
+  return new Records(table, { ...records.query, limit: 1, waitsForChoice: true });
 };
 
 /** The signed-in member. */
@@ -39,6 +39,6 @@ export const routeRecord = <S extends Tables, T extends keyof S>(
   table: TableReference<S, T>,
 ): RecordOf<S, T> => recordOf(table, () => pick(table, { type: 'ROUTE_PARAM_SELECTOR' }));
 
-/** The record that an earlier action of the same list has created. */
+/** The record that an earlier action of the same list of actions has created. */
 export const created = <S extends Tables, T extends keyof S>(table: TableReference<S, T>): RecordOf<S, T> =>
   recordOf(table, () => pick(table, { type: 'CREATED_OBJECT' }));

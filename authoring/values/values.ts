@@ -17,6 +17,12 @@ export interface Test {
   readonly comparison?: string | Read;
 }
 
+/** Whether a relation includes a record: a question, and what a switch of a kit can change. */
+export interface Inclusion extends Test {
+  readonly comparator: 'listContains';
+  readonly comparison: Read;
+}
+
 /** A value that is looked up while the app runs: a field, a typed text, the time. */
 export abstract class Value<Kind extends ScalarType = ScalarType> {
   abstract readonly kind: Kind;
@@ -91,7 +97,7 @@ export class NumberValue extends Value<'number'> {
   }
 }
 
-/** A number that is worked out from others. */
+/** A number that is calculated from others. */
 export class NumberFormula {
   constructor(
     private readonly operator: FormulaOperator,
@@ -174,7 +180,7 @@ export class ImageValue extends Value<'image'> {
   readonly kind = 'image';
 }
 
-/** The time at which it is asked, moved by some days. */
+/** The current time, moved by some days. */
 export class Moment extends DateValue {
   constructor(
     private readonly offset: number,
@@ -197,8 +203,8 @@ export const now = new Moment(0, false);
 /** The start of this day. */
 export const today = new Moment(0, true);
 
-/** What a kit component hands to its action, such as the text that was scanned. */
-export const handedOver = (index = 0): TextValue =>
+/** What a kit component passes to its action, such as the text that was scanned. */
+export const actionArgument = (index = 0): TextValue =>
   new TextValue(() => ({ type: 'actionArgument', dataType: 'text', argumentIndex: index }));
 
 export const readField =

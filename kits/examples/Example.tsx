@@ -4,8 +4,9 @@ import { defaultBranding } from '../../runner/branding/defaultBranding';
 import { normalizeStyles } from '../../runner/branding/normalizeStyles';
 import type { LibraryComponentProps, ManifestProp } from '../../runner/definition/kit';
 import { libraries } from '../registry';
+import type { Declaration, OwnPropsOf } from '../shared/manifest';
+import { manifestOf } from '../shared/manifestOf';
 import { runnerProps, usePhoneWidth } from './runnerProps';
-import { manifestOf, type Declaration, type OwnPropsOf } from '../shared/manifest';
 
 interface Props<D extends Declaration> {
   readonly of: D;

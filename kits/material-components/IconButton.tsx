@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '../../ui/icons/Icon';
+import { Tappable } from '../../ui/tap/Tappable';
 import type { GroupOf } from '../shared/manifest';
-import { Tappable } from '../shared/Tappable';
 import type { iconButton } from './iconSlot';
 import { IconToggle } from './IconToggle/IconToggle';
 

@@ -1,14 +1,19 @@
 import type { IconName } from '../../ui/icons/iconProps';
 import type {
+  AutosaveFile,
+  AutosaveValue,
+  FormValue,
   KitAction,
   LibraryComponentManifest,
   LibraryComponentProps,
-  ManifestChildComponent,
   ManifestProp,
+  PickedFile,
   PropType,
+  ResolvedFile,
   ResolvedImage,
   ResolvedListItem,
   ResolvedTextStyle,
+  ResolvedVideo,
 } from '../../runner/definition/kit';
 
 /*
@@ -21,8 +26,9 @@ import type {
  */
 
 export type PropStyle = NonNullable<ManifestProp['styles']>;
+export type ValueType = Exclude<PropType, 'list'>;
 
-export interface Prop<T extends PropType = PropType> {
+export interface Prop<T extends ValueType = ValueType> {
   readonly type: T;
   /** How the text looks where the screen says nothing else. */
   readonly styles?: PropStyle;
@@ -33,24 +39,51 @@ export interface ChoiceProp<Value extends string = string> extends Prop<'text'> 
   readonly options: readonly Value[];
 }
 
+/** A record of settings, handed over as it is. */
+export interface ObjectProp<Value = unknown> extends Prop<'object'> {
+  /** Only the compiler knows it. */
+  readonly value?: Value;
+}
+
+/** What people can change through a kit. */
+type Changeable = Prop<'text' | 'number' | 'boolean' | 'image' | 'file'>;
+
+export interface FormValueRole {
+  readonly role: 'formValue';
+}
+export interface AutosaveRole {
+  readonly role: 'autosaveInput';
+}
+export interface GlobalMark {
+  readonly global: true;
+}
+
+/** One value, whatever its role. */
+export type ValueProp = Prop & Partial<GlobalMark> & { readonly role?: 'formValue' | 'autosaveInput' };
+
+/** What a record of a list can have of its own: neither settings, nor conditions, nor values of a form. */
+type ItemValue = Prop<Exclude<ValueType, 'condition' | 'object'>> & {
+  readonly global?: never;
+} & Partial<AutosaveRole>;
+
+type Members = { readonly [name: string]: ValueProp };
+type ItemProps = { readonly [name: string]: ItemValue | GroupProp<{ readonly [name: string]: ItemValue }> };
+
 /** Props that belong together: a child component of the manifest. */
-export interface GroupProp<Members = Props> {
+export interface GroupProp<Declared = Members> {
   readonly type: 'group';
-  readonly members: Members;
+  readonly members: Declared;
 }
 
 /** A list of records; `item` holds the props that each record has of its own. */
-export interface ListProp<Item = Props> extends Prop<'list'> {
+export interface ListProp<Item = ItemProps> {
+  readonly type: 'list';
   readonly item: Item;
 }
 
-export type AnyProp = Prop | GroupProp | ListProp;
-export type Props = { readonly [name: string]: AnyProp };
+export type Props = { readonly [name: string]: ValueProp | GroupProp | ListProp };
 
-interface Traits {
-  /** The component takes the height that the screen gives it; else its content decides. */
-  readonly resizeY?: boolean;
-}
+type Traits = Pick<LibraryComponentManifest, 'resizeY' | 'auth'>;
 
 export interface Declaration<Declared = Props> extends Traits {
   readonly library: string;
@@ -76,12 +109,32 @@ export const boolean = (): Prop<'boolean'> => ({ type: 'boolean' });
 export const color = (): Prop<'color'> => ({ type: 'color' });
 export const icon = (): Prop<'icon'> => ({ type: 'icon' });
 export const image = (): Prop<'image'> => ({ type: 'image' });
+export const video = (): Prop<'video'> => ({ type: 'video' });
+export const file = (): Prop<'file'> => ({ type: 'file' });
 export const action = (): Prop<'action'> => ({ type: 'action' });
-export const group = <const Members extends Props>(members: Members): GroupProp<Members> => ({
+/** True while a test of the screen holds. */
+export const condition = (): Prop<'condition'> => ({ type: 'condition' });
+export const object = <Value>(): ObjectProp<Value> => ({ type: 'object' });
+
+export const group = <const Declared extends Members>(members: Declared): GroupProp<Declared> => ({
   type: 'group',
   members,
 });
-export const list = <const Item extends Props>(item: Item): ListProp<Item> => ({ type: 'list', item });
+/** Each record has its props beside those of the component, so no two may have the same name. */
+export const list = <const Item extends ItemProps>(item: Item): ListProp<Item> => ({ type: 'list', item });
+
+/** People can change it; what they gave is kept for the actions of the screen. */
+export const formValue = <P extends Changeable>(prop: P): P & FormValueRole => ({
+  ...prop,
+  role: 'formValue',
+});
+/** People can change it, and the record that it comes from changes at once. */
+export const autosaveInput = <P extends Changeable>(prop: P): P & AutosaveRole => ({
+  ...prop,
+  role: 'autosaveInput',
+});
+/** The app sets it once for all its screens. */
+export const global = <P extends Prop>(prop: P): P & GlobalMark => ({ ...prop, global: true });
 
 interface ReceivedAs {
   text: string;
@@ -90,21 +143,48 @@ interface ReceivedAs {
   color: string;
   icon: IconName;
   image: ResolvedImage;
+  video: ResolvedVideo;
+  file: ResolvedFile;
   action: KitAction;
+  condition: boolean;
+  object: unknown;
 }
 
-type Received<P> =
+type ReceivedValue<P> =
   P extends ChoiceProp<infer Value>
     ? Value
-    : P extends GroupProp<infer Members>
-      ? ReceivedProps<Members> & { readonly styles?: { readonly [M in keyof Members]?: ResolvedTextStyle } }
+    : P extends ObjectProp<infer Value>
+      ? Value
+      : P extends Prop<infer T>
+        ? ReceivedAs[T]
+        : never;
+
+/** What a component hands over when a person has changed the value. */
+type Changed<P> = P extends Prop<'image' | 'file'> ? PickedFile : ReceivedValue<P>;
+
+type Received<P> = P extends FormValueRole
+  ? FormValue<ReceivedValue<P>, Changed<P>>
+  : P extends AutosaveRole
+    ? P extends Prop<'file'>
+      ? AutosaveFile
+      : AutosaveValue<ReceivedValue<P>, Changed<P>>
+    : P extends GroupProp<infer Declared>
+      ? ReceivedProps<Declared> & {
+          readonly styles?: { readonly [M in keyof Declared]?: ResolvedTextStyle };
+        }
       : P extends ListProp<infer Item>
         ? readonly (ResolvedListItem & ReceivedProps<Item>)[]
-        : P extends Prop<infer T extends keyof ReceivedAs>
-          ? ReceivedAs[T]
-          : never;
+        : ReceivedValue<P>;
 
-type ReceivedProps<Declared> = { readonly [P in keyof Declared]?: Received<Declared[P]> | undefined };
+/** What people can change is there also while it has no value. */
+type ReceivedProps<Declared> = {
+  readonly [P in keyof Declared as Declared[P] extends FormValueRole | AutosaveRole ? P : never]: Received<
+    Declared[P]
+  >;
+} & {
+  readonly [P in keyof Declared as Declared[P] extends FormValueRole | AutosaveRole ? never : P]?:
+    Received<Declared[P]> | undefined;
+};
 
 /** What a component receives of a group that `make` declares. */
 export type GroupOf<Make extends () => GroupProp> = Received<ReturnType<Make>>;
@@ -114,32 +194,3 @@ export type OwnPropsOf<D> = D extends Declaration<infer Declared> ? ReceivedProp
 
 /** The props of a kit component: those that it declares, and what the runner hands every one. */
 export type PropsOf<D> = OwnPropsOf<D> & Omit<LibraryComponentProps, keyof OwnPropsOf<D>>;
-
-/** What the runner knows of the component. */
-export function manifestOf({ name, props, resizeY }: Declaration): LibraryComponentManifest {
-  const own = splitGroups(props);
-  const perRecord = Object.entries(props).flatMap(([listName, prop]) =>
-    'item' in prop ? [splitGroups(prop.item, { role: 'listItem', reference: listName })] : [],
-  );
-  return {
-    displayName: name,
-    ...(resizeY && { resizeY }),
-    props: [own, ...perRecord].flatMap(part => part.props),
-    childComponents: [own, ...perRecord].flatMap(part => part.childComponents),
-  };
-}
-
-type Belonging = Pick<ManifestChildComponent, 'role' | 'reference'>;
-
-function splitGroups(declared: Props, belonging: Belonging = {}) {
-  const props: ManifestProp[] = [];
-  const childComponents: ManifestChildComponent[] = [];
-  for (const [name, prop] of Object.entries(declared)) {
-    if (prop.type === 'group') {
-      childComponents.push({ name, ...belonging, props: splitGroups(prop.members).props });
-    } else {
-      props.push({ name, type: prop.type, ...(prop.styles && { styles: prop.styles }), ...belonging });
-    }
-  }
-  return { props, childComponents };
-}

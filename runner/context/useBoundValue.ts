@@ -2,7 +2,7 @@ import equal from 'fast-deep-equal';
 import { useMemo, useRef, useSyncExternalStore } from 'react';
 import type { BindingEvalContext } from '../data/bindings/context';
 import type { StoreState } from '../data/store/state';
-import { useRunnerContext } from './RunnerContextLayer';
+import { useRunnerContext } from './runnerContext';
 import { useScreenActivity } from './screenActivity';
 
 type Evaluate<Subject, Value> = (state: StoreState, subject: Subject, context: BindingEvalContext) => Value;

@@ -1,5 +1,5 @@
 import type { DeviceClass } from './deviceClass';
-import type { RecordId, RecordMeta, StoredRecord } from './record';
+import type { FileValue, RecordId, RecordMeta, StoredRecord } from './record';
 import type { TextStyle } from './style';
 
 export type PropType =
@@ -62,15 +62,37 @@ export interface ResolvedListItem {
   readonly [prop: string]: unknown;
 }
 
-export interface FormValue<T = unknown> {
-  readonly value: T | undefined;
-  readonly initial: T | undefined;
-  readonly onChange: (value: T) => Promise<void>;
+/** A video prop, ready to be the source of a player. */
+export interface ResolvedVideo {
+  readonly uri: string;
 }
 
-export interface AutosaveValue<T = unknown> {
+/** A file prop, with its whole address. */
+export type ResolvedFile = FileValue;
+
+/** A file that a person has picked: its content in base64, or else where it lies on the device. */
+export interface PickedFile {
+  readonly filename: string;
+  readonly data?: string;
+  readonly uri?: string;
+}
+
+/** A value that people can change, kept for the actions of the screen. Pictures and files are changed by picked ones. */
+export interface FormValue<T = unknown, Changed = T> {
   readonly value: T | undefined;
-  readonly onChange: (value: T) => Promise<void>;
+  readonly initial: T | undefined;
+  readonly onChange: (value: Changed) => Promise<void>;
+}
+
+/** A value that people can change, written into the record that it comes from. */
+export interface AutosaveValue<T = unknown, Changed = T> {
+  readonly value: T | undefined;
+  readonly onChange: (value: Changed) => Promise<void>;
+}
+
+/** The same for a file, whose members stand beside the function. */
+export interface AutosaveFile extends Partial<ResolvedFile> {
+  readonly onChange: (value: PickedFile) => Promise<void>;
 }
 
 export type FontWeight = '100' | '200' | '300' | '400' | '500' | '600' | '700' | '800' | '900';

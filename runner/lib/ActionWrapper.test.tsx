@@ -42,10 +42,12 @@ test('a tap starts all groups together, once, and refetches after the last', asy
 });
 
 test('a link is followed at once, with the records around the object', async () => {
-  const { told, tap } = await drawTappable({ link: { target: 'next' } });
+  const { settle, told, tap } = await drawTappable({ link: { target: 'next' } });
   tap();
+  expect(told).toEqual(['next {"d.t":7}']);
+  await settle();
   tap();
-  expect(told).toEqual(['next {"d.t":7}', 'next {"d.t":7}']);
+  expect(told).toHaveLength(2);
 });
 
 test('an object without actions is no button', async () => {

@@ -1,19 +1,19 @@
-import type { ObjectClasses } from './context/baseProps';
-import { Checkbox } from './lib/components/Checkbox/Checkbox';
-import { DatePicker } from './lib/components/DatePicker/DatePicker';
-import { Form } from './lib/components/Form/Form';
-import { ImageObject } from './lib/components/Image/ImageObject';
-import { ImageUpload } from './lib/components/ImageUpload/ImageUpload';
-import { Input } from './lib/components/Input/Input';
-import { LibraryComponent } from './lib/components/LibraryComponent/LibraryComponent';
-import { List } from './lib/components/List/List';
-import { Select } from './lib/components/Select/Select';
-import { WebViewObject } from './lib/components/WebView/WebViewObject';
-import { drawnClasses } from './objects/drawnClasses';
+import type { ObjectClasses } from '../context/baseProps';
+import { Checkbox } from './components/Checkbox/Checkbox';
+import { DatePicker } from './components/DatePicker/DatePicker';
+import { Form } from './components/Form/Form';
+import { ImageObject } from './components/Image/ImageObject';
+import { ImageUpload } from './components/ImageUpload/ImageUpload';
+import { Input } from './components/Input/Input';
+import { LibraryComponent } from './components/LibraryComponent/LibraryComponent';
+import { List } from './components/List/List';
+import { Select } from './components/Select/Select';
+import { WebViewObject } from './components/WebView/WebViewObject';
+import { plainClasses } from './plainClasses';
 
 /** Which component draws which type of object. */
 export const objectClasses: ObjectClasses = {
-  ...drawnClasses,
+  ...plainClasses,
   checkbox: Checkbox,
   datePicker: DatePicker,
   form: Form,

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
-import { useRunnerContext } from '../context/RunnerContextLayer';
+import { useAppContext } from '../context/appContext';
 import { conditionHolds } from '../data/bindings/conditionHolds';
 import { outsideRows } from '../data/bindings/context';
 import { getDependencies } from '../data/bindings/dependencies/getDependencies';
@@ -22,7 +22,7 @@ interface Props {
 }
 
 export function AccessGate({ component, access, params, onRefuse, children }: Props) {
-  const runner = useRunnerContext();
+  const runner = useAppContext();
   const store = runner.getStore();
   const [records] = useState(() => {
     const context = { ...runner, ...outsideRows, getParams: () => params };

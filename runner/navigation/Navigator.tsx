@@ -1,5 +1,5 @@
-import { useCallback, useEffect, useMemo } from 'react';
-import { RunnerContextLayer, useRunnerContext } from '../context/RunnerContextLayer';
+import { useCallback, useEffect } from 'react';
+import { useAppContext } from '../context/appContext';
 import { parseURL, type LinkedScreen } from '../data/services/links';
 import { TARGET_RESET_PASSWORD, type Route } from '../definition/action';
 import { links } from '../device/links';
@@ -17,14 +17,13 @@ interface Props {
 
 /** Owns the open routes: every way into a screen ends here. */
 export function Navigator({ firstScreen, openedBy }: Props) {
-  const store = useRunnerContext().getStore();
+  const store = useAppContext().getStore();
   const { navigation, navigate, change } = useNavigation(() =>
     openLink(start(firstScreen), openedBy, firstScreen),
   );
 
   const openPushed = useCallback((route: Route) => change(now => openPush(now, route)), [change]);
   const getDeviceId = usePushMessages(openPushed);
-  const context = useMemo(() => ({ navigate, getDeviceId }), [navigate, getDeviceId]);
 
   useEffect(
     () => links.onOpened(address => change(now => openLink(now, parseURL(address), firstScreen))),
@@ -43,9 +42,15 @@ export function Navigator({ firstScreen, openedBy }: Props) {
   };
 
   return (
-    <RunnerContextLayer value={context}>
-      <RouteLayers navigation={navigation} onSettle={onSettle} onRefuse={onRefuse} />
+    <>
+      <RouteLayers
+        navigation={navigation}
+        onSettle={onSettle}
+        onRefuse={onRefuse}
+        navigate={navigate}
+        getDeviceId={getDeviceId}
+      />
       <NotificationBanner onOpen={openPushed} />
-    </RunnerContextLayer>
+    </>
   );
 }

@@ -1,26 +1,38 @@
 import { memo } from 'react';
-import { useRunnerContext } from '../context/RunnerContextLayer';
-import { TARGET_FORGOT_PASSWORD, TARGET_RESET_PASSWORD, type Route } from '../definition/action';
+import { useAppContext } from '../context/appContext';
+import type { ScreenContext } from '../context/runnerContext';
+import {
+  NAVIGATION_BACK,
+  TARGET_FORGOT_PASSWORD,
+  TARGET_RESET_PASSWORD,
+  type Route,
+} from '../definition/action';
 import { Screen } from '../screen/Screen';
 import { ErrorView } from '../views/ErrorView';
 import { ForgotPassword } from '../views/passwords/ForgotPassword';
 import { ResetPassword } from '../views/passwords/ResetPassword';
 import { AccessGate } from './AccessGate';
 
-interface Props {
+/** What a route can do to the others. */
+export interface WaysOut extends Pick<ScreenContext, 'navigate' | 'getDeviceId'> {
+  /** The route may not be opened. */
+  readonly onRefuse: (route: Route) => void;
+}
+
+interface Props extends WaysOut {
   readonly route: Route;
   readonly screenKey: string;
   readonly topScreen: boolean;
-  readonly onRefuse: (route: Route) => void;
 }
 
 /** What a route leads to: a screen of the app, one of the runner's own, or nothing. */
 export const OpenRoute = memo(function OpenRoute({ route, onRefuse, ...screenProps }: Props) {
-  const { components } = useRunnerContext().getApp();
+  const { components } = useAppContext().getApp();
   const { target, params = noParams } = route;
+  const close = () => screenProps.navigate({ target: NAVIGATION_BACK });
 
-  if (target === TARGET_FORGOT_PASSWORD) return <ForgotPassword />;
-  if (target === TARGET_RESET_PASSWORD) return <ResetPassword />;
+  if (target === TARGET_FORGOT_PASSWORD) return <ForgotPassword onClose={close} />;
+  if (target === TARGET_RESET_PASSWORD) return <ResetPassword onClose={close} />;
   const component = Object.hasOwn(components, target) ? components[target] : undefined;
   if (!component) return <ErrorView message="Screen Missing" />;
 

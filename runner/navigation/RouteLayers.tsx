@@ -3,16 +3,15 @@ import type { Route } from '../definition/action';
 import { deviceFacts } from '../device/deviceFacts';
 import { AnimatedLayer } from '../views/AnimatedLayer';
 import { IN_PLACE, UNSEEN } from '../views/animatedLayerProps';
-import { OpenRoute } from './OpenRoute';
+import { OpenRoute, type WaysOut } from './OpenRoute';
 import type { Navigation } from './routeStack';
 import { SecondTapGuard } from './SecondTapGuard';
 import { getDuration, getLayerPlaces } from './transitions';
 
-interface Props {
+interface Props extends WaysOut {
   readonly navigation: Navigation;
   /** The movement has come to its end. */
   readonly onSettle: () => void;
-  readonly onRefuse: (route: Route) => void;
 }
 
 /** The top route above the one beneath it; deeper ones aren't mounted. */

@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { useRunnerContext } from '../context/RunnerContextLayer';
+import { useAppContext } from '../context/appContext';
 import { resetRandomNumbers } from '../data/store/random';
 import { NAVIGATION_BACK, type Route } from '../definition/action';
 import { backButton } from '../device/backButton';
@@ -7,7 +7,7 @@ import { goBack, goForward, type Navigation } from './routeStack';
 
 /** The open routes and everything that moves between them. The functions stay the same for good. */
 export function useNavigation(begin: () => Navigation) {
-  const { dispatch } = useRunnerContext().getStore();
+  const { dispatch } = useAppContext().getStore();
   const [navigation, setNavigation] = useState(begin);
   // Two steps can follow each other before anything is drawn.
   const latest = useRef(navigation);

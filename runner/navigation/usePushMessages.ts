@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useRef } from 'react';
-import { useRunnerContext } from '../context/RunnerContextLayer';
+import { useAppContext } from '../context/appContext';
 import { registerDevice } from '../data/services/pushDevices';
 import { getAuthenticated } from '../data/store/auth';
 import { showNotification } from '../data/store/notifications';
@@ -9,7 +9,7 @@ import { getPushedRoute } from './getPushedRoute';
 
 /** Receives pushes for as long as the app runs; answers with the way to ask for the device's push token. */
 export function usePushMessages(open: (route: Route) => void): () => string | undefined {
-  const { getStore, getApp, getNotificationsURL, isPreviewer } = useRunnerContext();
+  const { getStore, getApp, getNotificationsURL, isPreviewer } = useAppContext();
   const deviceId = useRef<string>(undefined);
 
   useEffect(() => {

@@ -1,10 +1,10 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { Dimensions, StyleSheet, Text, type ViewStyle } from 'react-native';
 import type { BaseProps } from '../context/baseProps';
-import type { AppDefinition } from '../definition/app';
 import { changeValue } from '../data/store/formInputs';
+import type { AppDefinition } from '../definition/app';
 import { objectOf, screenOf } from '../layout/testing/screenOf';
-import { drawScreen } from './testing/drawScreen';
+import { drawScreen } from '../lib/testing/drawScreen';
 
 const input = (objectId: string) => ({ type: 'input', dataType: 'text', objectId }) as const;
 

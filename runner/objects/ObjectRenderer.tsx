@@ -1,14 +1,14 @@
 import { memo, useLayoutEffect } from 'react';
-import { useRunnerContext } from '../context/RunnerContextLayer';
+import { useRunnerContext } from '../context/runnerContext';
 import { useLiveValue } from '../context/useBoundValue';
 import type { AppDefinition } from '../definition/app';
 import type { LayoutObject } from '../definition/object';
 import type { ScreenComponent } from '../definition/screen';
 import { getPushId, getRowPushId } from '../layout/pushIds';
 import { isAbsent } from '../layout/screenDesign';
-import { resolveObject } from './resolveObject';
 import type { DrawnInstance } from './drawObject';
 import { PlacedObject } from './PlacedObject';
+import { resolveObject } from './resolveObject';
 import { getVisibility, isConditional } from './visibility';
 
 interface Props {

@@ -1,10 +1,10 @@
 import { useMemo } from 'react';
 import { useLayoutGuides } from '../context/layoutGuides';
-import { useRunnerContext } from '../context/RunnerContextLayer';
+import { useRunnerContext } from '../context/runnerContext';
 import type { LayoutObject } from '../definition/object';
 import { drawObject, type DrawnInstance } from './drawObject';
-import { Frame, MeasuredFrame } from './placing/Frame';
 import { flowStyle, boxStyle } from './placing/boxStyle';
+import { Frame, MeasuredFrame } from './placing/Frame';
 import { useScreenPlan } from './placing/screenPlan';
 import { useDrawnBox } from './placing/useDrawnBox';
 
@@ -20,7 +20,7 @@ export function PlacedObject({ instance, isBlank = false }: Props) {
   const runner = useRunnerContext();
   const { top } = useLayoutGuides();
   const node = useScreenPlan()?.design.nodes.get(object.id);
-  const place = useDrawnBox(pushId);
+  const box = useDrawnBox(pushId);
   const reach = node?.extendsUnderStatusBar ? top + topBorder(object) : 0;
   // The object itself isn't drawn again when it only moves.
   const content = useMemo(
@@ -28,7 +28,7 @@ export function PlacedObject({ instance, isBlank = false }: Props) {
     [instance, isBlank, node, reach, runner],
   );
 
-  const style = node ? boxStyle(node, place, reach) : flowStyle(object);
+  const style = node ? boxStyle(node, box, reach) : flowStyle(object);
   if (isBlank || node?.sizing !== 'content') return <Frame style={style}>{content}</Frame>;
   return (
     <MeasuredFrame pushId={pushId} tell={runner.setHeight} style={style}>

@@ -2,7 +2,7 @@ import { useEffect, useMemo, useState } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { normalizeColor } from '../branding/colors';
 import { useLayoutGuides } from '../context/layoutGuides';
-import { RunnerContextLayer, useRunnerContext } from '../context/RunnerContextLayer';
+import { useAppContext } from '../context/appContext';
 import { ScreenActivityProvider } from '../context/screenActivity';
 import { outsideRows } from '../data/bindings/context';
 import { getInputsDifferent } from '../data/bindings/dependencies/inputDependencies';
@@ -16,8 +16,9 @@ import { ScreenBackground } from './ScreenBackground';
 import { ScreenBody } from './ScreenBody';
 import type { ScreenLoader } from './ScreenLoader';
 import { ScrollPosition } from './ScrollPosition';
+import type { ScreenContext } from '../context/runnerContext';
 
-interface Props {
+interface Props extends Pick<ScreenContext, 'navigate' | 'getDeviceId'> {
   readonly component: ScreenComponent;
   readonly params: RouteParams;
   /** Names this open screen among all that are open. */
@@ -27,16 +28,18 @@ interface Props {
 }
 
 /** One open screen of the app: its data and its objects. */
-export function Screen({ component, params, screenKey, topScreen }: Props) {
-  const runner = useRunnerContext();
+export function Screen({ component, params, screenKey, topScreen, navigate, getDeviceId }: Props) {
+  const app = useAppContext();
   const [isLoaded, setLoaded] = useState(false);
   const [scrollEnabled, setScrollEnabled] = useState(true);
   const [position] = useState(() => new ScrollPosition());
 
   const { context, loader } = useMemo(() => {
     const outer = {
-      ...runner,
+      ...app,
       ...outsideRows,
+      navigate,
+      getDeviceId,
       screenKey,
       getComponent: () => component,
       getParams: () => params,
@@ -47,37 +50,32 @@ export function Screen({ component, params, screenKey, topScreen }: Props) {
       onLoaded: () => setLoaded(true),
       isNearEnd: position.isNearEnd,
     });
-  }, [component, params, position, runner, screenKey]);
+  }, [app, component, getDeviceId, navigate, params, position, screenKey]);
 
   useEffect(() => loader.show(topScreen), [loader, topScreen]);
   useEffect(() => () => loader.close(), [loader]);
   useFreshQueries(component, loader);
 
-  const backgroundColor = normalizeColor(
-    component.backgroundColor ?? '@background',
-    runner.getApp().branding,
-  );
+  const backgroundColor = normalizeColor(component.backgroundColor ?? '@background', app.getApp().branding);
   const shift = useLayoutGuides().top - STATUS_BAR;
 
   return (
-    <RunnerContextLayer value={context}>
-      <ScreenActivityProvider isLoaded={isLoaded} topScreen={topScreen}>
-        <View style={[styles.screen, { backgroundColor }]}>
-          <ScreenBackground component={component} />
-          {topScreen && <ScreenStatusBar look={component.statusBarStyle} />}
-          <ScreenLayout component={component} scrollWindow={position.window}>
-            <FixedLayer component={component} shift={shift} />
-            <ScreenBody
-              component={component}
-              shift={shift}
-              position={position}
-              scrollEnabled={scrollEnabled}
-              onNearEnd={() => void loader.loadMore()}
-            />
-          </ScreenLayout>
-        </View>
-      </ScreenActivityProvider>
-    </RunnerContextLayer>
+    <ScreenActivityProvider isLoaded={isLoaded} topScreen={topScreen}>
+      <View style={[styles.screen, { backgroundColor }]}>
+        <ScreenBackground component={component} />
+        {topScreen && <ScreenStatusBar look={component.statusBarStyle} />}
+        <ScreenLayout component={component} context={context} scrollWindow={position.window}>
+          <FixedLayer component={component} shift={shift} />
+          <ScreenBody
+            component={component}
+            shift={shift}
+            position={position}
+            scrollEnabled={scrollEnabled}
+            onNearEnd={() => void loader.loadMore()}
+          />
+        </ScreenLayout>
+      </View>
+    </ScreenActivityProvider>
   );
 }
 
@@ -92,7 +90,7 @@ const ScreenStatusBar = ({ look }: { readonly look: ScreenComponent['statusBarSt
 
 /** Other values in the inputs that the screen's queries read bring other records. */
 function useFreshQueries(component: ScreenComponent, loader: ScreenLoader) {
-  const store = useRunnerContext().getStore();
+  const store = useAppContext().getStore();
   useEffect(() => {
     let inputs = getFormInputs(store.getState());
     return store.subscribe(() => {

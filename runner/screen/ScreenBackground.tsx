@@ -1,10 +1,10 @@
 import { Dimensions, Image, StyleSheet } from 'react-native';
-import { useRunnerContext } from '../context/RunnerContextLayer';
+import { useAppContext } from '../context/appContext';
 import type { ScreenComponent } from '../definition/screen';
 
 /** The picture behind the whole screen, if it has one. */
 export function ScreenBackground({ component }: { readonly component: ScreenComponent }) {
-  const { getAssetURL } = useRunnerContext();
+  const { getAssetURL } = useAppContext();
   const { backgroundImage, backgroundSize = 'cover' } = component;
   if (!backgroundImage) return null;
   const { width: w, height: h } = Dimensions.get('window');

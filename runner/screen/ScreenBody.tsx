@@ -1,5 +1,5 @@
 import { KeyboardAvoidingView, ScrollView, StyleSheet } from 'react-native';
-import { useRunnerContext } from '../context/RunnerContextLayer';
+import { useRunnerContext } from '../context/runnerContext';
 import { useScreenActivity } from '../context/screenActivity';
 import type { ScreenComponent } from '../definition/screen';
 import { ObjectRenderer } from '../objects/ObjectRenderer';

@@ -1,4 +1,4 @@
-import type { RunnerContext } from '../context/runnerContext';
+import type { UnplacedContext } from '../objects/placing/ScreenLayout';
 import { executeAction } from '../data/actions/executeAction';
 import { hasDataAction } from '../data/actions/groups';
 import { getDependencies } from '../data/bindings/dependencies/getDependencies';
@@ -18,17 +18,18 @@ const timed = {
   executeAction: tracing.sentryTracingInterceptor(executeAction, 'executeAction'),
 };
 
-type ScreenContext = Omit<RunnerContext, 'setDirty' | 'whenLoaded'>;
+/** The same without what comes from the screen's loader. */
+type OuterContext = Omit<UnplacedContext, 'setDirty' | 'whenLoaded'>;
 
 /** A screen's data loader, and the context of its objects, which can ask that loader to begin anew. */
 export function openScreen(
   component: ScreenComponent,
-  outer: ScreenContext,
+  outer: OuterContext,
   view: Pick<ScreenWork, 'onLoaded' | 'isNearEnd'>,
 ) {
   const followers = new Set<() => void>();
   let isLoaded = false;
-  const context: RunnerContext = {
+  const context: UnplacedContext = {
     ...outer,
     setDirty: () => loader.refetch(),
     whenLoaded: listener => {

@@ -1,6 +1,5 @@
 import { useEffect } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
 import { textStyles } from '../branding/styles';
 import { useLayoutGuides } from '../context/layoutGuides';
 import { dismissNotification, getCurrentNotification } from '../data/store/notifications';
@@ -8,6 +7,9 @@ import type { Route } from '../definition/action';
 import { Icon } from '../../ui/icons/Icon';
 import { AnimatedLayer } from './AnimatedLayer';
 import { IN_PLACE } from './animatedLayerProps';
+import { useAppContext } from '../context/appContext';
+import { useStoreState } from '../context/useStoreState';
+import { pressedLook } from '../../ui/tap/pressedLook';
 
 const HOLD = 8000;
 const ABOVE = { x: 0, y: -160, opacity: 0 };
@@ -19,8 +21,8 @@ interface Props {
 /** A push message that arrived while the app was open. */
 export function NotificationBanner({ onOpen }: Props) {
   const { top } = useLayoutGuides();
-  const current = useSelector(getCurrentNotification);
-  const dispatch = useDispatch();
+  const current = useStoreState(getCurrentNotification);
+  const { dispatch } = useAppContext().getStore();
   const id = current?.id;
 
   useEffect(() => {
@@ -39,7 +41,7 @@ export function NotificationBanner({ onOpen }: Props) {
     <AnimatedLayer key={id} place={IN_PLACE} from={ABOVE} duration={300} style={[styles.place, { top }]}>
       <View style={styles.banner}>
         <Pressable
-          style={({ pressed }) => [styles.message, pressed && styles.pressed]}
+          style={({ pressed }) => [styles.message, pressed && pressedLook]}
           role="button"
           onPress={open}
         >
@@ -52,7 +54,7 @@ export function NotificationBanner({ onOpen }: Props) {
           </View>
         </Pressable>
         <Pressable
-          style={({ pressed }) => [styles.close, pressed && styles.pressed]}
+          style={({ pressed }) => [styles.close, pressed && pressedLook]}
           role="button"
           aria-label="Close"
           onPress={() => dispatch(dismissNotification())}
@@ -87,5 +89,4 @@ const styles = StyleSheet.create({
   title: textStyles({ fontSize: 15, fontWeight: '600', color: '#222222' }),
   body: { ...textStyles({ fontSize: 14, color: '#555555' }), lineHeight: 20 },
   close: { width: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center', borderRadius: 14 },
-  pressed: { opacity: 0.6 },
 });

@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
+import { AppContextProvider, type AppContext } from '../context/appContext';
 import { initializeStore } from '../data/appStore';
 import { changeValue } from '../data/store/formInputs';
 import { showToast } from '../data/store/toasts';
@@ -18,9 +18,9 @@ test('a toast has its six seconds, whatever else happens, and so has the one tha
   const store = initializeStore(testDevice());
   const raise = (body: string) => act(async () => void store.dispatch(showToast(body)));
   render(
-    <Provider store={store}>
+    <AppContextProvider value={{ getStore: () => store } as AppContext}>
       <ToastView />
-    </Provider>,
+    </AppContextProvider>,
   );
 
   await raise('first');

@@ -1,25 +1,26 @@
 import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, Text } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
 import { textStyles } from '../branding/styles';
 import type { ToastMessage } from '../data/store/state';
 import { getCurrentToast, removeToast } from '../data/store/toasts';
 import { Icon } from '../../ui/icons/Icon';
 import { AnimatedLayer } from './AnimatedLayer';
 import { IN_PLACE, UNSEEN } from './animatedLayerProps';
+import { useAppContext } from '../context/appContext';
+import { useStoreState } from '../context/useStoreState';
 
 const FADE = 500;
 const HOLD = 5000;
 const FADE_ON_TAP = 250;
 
 export function ToastView() {
-  const toast = useSelector(getCurrentToast);
+  const toast = useStoreState(getCurrentToast);
   return toast && <Toast toast={toast} />;
 }
 
 /** A toast that replaces another one takes over its place and has its own full time. */
 function Toast({ toast: { id, body } }: { readonly toast: ToastMessage }) {
-  const dispatch = useDispatch();
+  const { dispatch } = useAppContext().getStore();
   const [farewell, setFarewell] = useState<{ readonly id: number; readonly duration: number }>();
   const leaving = farewell?.id === id;
 

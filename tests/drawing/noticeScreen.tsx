@@ -1,14 +1,13 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { runnerProps } from '../../kits/examples/runnerProps';
 import { libraryComponentManifests } from '../../kits/manifests';
-import { libraries } from '../../kits/registry';
+import { components as kits } from '../../kits/registry';
 import type { AppDefinition } from '../../runner/definition/app';
 import { objectOf, screenOf } from '../../runner/layout/testing/screenOf';
 import { LibraryComponent } from '../../runner/lib/components/LibraryComponent/LibraryComponent';
-import { prepareScreen } from '../../runner/objects/testing/prepareScreen';
+import { prepareScreen } from '../../runner/lib/testing/prepareScreen';
 
 const libraryName = '@corvelapp/material-components';
-const kits = libraries[libraryName];
 
 const notices = ['夏の営業時間', '新しいメニュー', 'スタッフ募集', 'ポイント二倍の日'];
 const text = '詳しくは店舗までお問い合わせください。';

@@ -1,9 +1,17 @@
 import { ActivityIndicator, StyleSheet, View, type ColorValue } from 'react-native';
 
+interface Props {
+  readonly color?: ColorValue;
+  /** On a white disc it can be seen over pictures, too. */
+  readonly onDisc?: boolean;
+}
+
 /** Lies over the middle of what is being worked on; touches go through. */
-export const BusySpinner = ({ color = '#999999' }: { readonly color?: ColorValue }) => (
+export const BusySpinner = ({ color = '#999999', onDisc = false }: Props) => (
   <View style={styles.over}>
-    <ActivityIndicator color={color} />
+    <View style={onDisc && styles.disc}>
+      <ActivityIndicator size="small" color={color} />
+    </View>
   </View>
 );
 
@@ -14,5 +22,11 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     pointerEvents: 'none',
+  },
+  disc: {
+    padding: 8,
+    borderRadius: 18,
+    backgroundColor: '#ffffff',
+    boxShadow: '0px 2px 8px rgba(0, 0, 0, 0.16)',
   },
 });

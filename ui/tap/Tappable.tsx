@@ -1,7 +1,10 @@
 import type { ReactNode } from 'react';
-import { ActivityIndicator, Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import type { KitAction } from '../../runner/definition/kit';
-import { useAction, useLasting } from './useAction';
+import { BusySpinner } from './BusySpinner';
+import { pressedLook } from './pressedLook';
+import { useLasting } from './useLasting';
+import { useSingleRun } from './useSingleRun';
 
 interface Props {
   readonly action: KitAction | null | undefined;
@@ -11,20 +14,20 @@ interface Props {
   readonly isOn?: boolean;
   readonly style?: StyleProp<ViewStyle>;
   readonly contentStyle?: StyleProp<ViewStyle>;
-  /** How far beyond its edges it can still be touched. */
-  readonly reach?: number;
+  /** How far beyond its edges a touch still counts. */
+  readonly hitSlop?: number;
   /** How a running action shows; null: not at all. */
   readonly spinner?: Spinner | null;
   readonly children: ReactNode;
 }
 
-/** Where the mark of a running action stands: for small things instead of them, for large ones over them. */
+/** Where the spinner of a running action stands: for small things instead of them, for others over them. */
 interface Spinner {
-  readonly place: 'instead' | 'over';
+  readonly place: 'instead' | 'over' | 'overPicture';
   readonly color: string;
 }
 
-const overContent: Spinner = { place: 'over', color: '#757575' };
+const overPicture: Spinner = { place: 'overPicture', color: '#757575' };
 
 /** What a tap runs an action of; without an action it only shows its content. */
 export function Tappable({ action, ...look }: Props) {
@@ -42,50 +45,39 @@ function Active({
   isOn,
   style,
   contentStyle,
-  reach = 0,
-  spinner = overContent,
+  hitSlop = 0,
+  spinner = overPicture,
   children,
 }: Props & { readonly action: KitAction }) {
-  const { isBusy, run } = useAction(action);
-  const isWaiting = useLasting(isBusy) && spinner !== null;
+  const { isRunning, run } = useSingleRun(action);
+  const isBusy = useLasting(isRunning) && spinner !== null;
   return (
     <Pressable
-      style={({ pressed }) => [style, pressed && styles.pressed]}
+      // Its focus mark is the ring that the browser, or the phone, draws around it.
+      style={({ pressed }) => [style, pressed && pressedLook]}
       onPress={run}
       role={isOn === undefined ? 'button' : 'switch'}
       aria-checked={isOn}
       aria-label={accessibleName}
-      aria-busy={isBusy}
+      aria-busy={isRunning}
     >
-      <Reach by={reach} />
-      <View style={[contentStyle, isWaiting && styles[spinner.place]]}>{children}</View>
-      {isWaiting && (
-        <View style={styles.spinner}>
-          <View style={spinner.place === 'over' && styles.disc}>
-            <ActivityIndicator size="small" color={spinner.color} />
-          </View>
-        </View>
+      {hitSlop > 0 && (
+        // The browser knows no other way to let touches beside it count; Android would drop an empty view.
+        <View collapsable={false} style={[styles.around, { inset: -hitSlop }]} />
       )}
+      <View style={[contentStyle, isBusy && (spinner.place === 'instead' ? styles.hidden : styles.dimmed)]}>
+        {children}
+      </View>
+      {isBusy && <BusySpinner color={spinner.color} onDisc={spinner.place === 'overPicture'} />}
     </Pressable>
   );
 }
 
-/** Lets what it stands in be touched so far beyond its edges. */
-const Reach = ({ by }: { readonly by: number }) => by > 0 && <View style={[styles.reach, { inset: -by }]} />;
-
 /** What is missing to the 44 points that a finger needs. */
-export const reachOf = (size: number): number => Math.max(0, (44 - size) / 2);
+export const hitSlopFor = (size: number): number => Math.max(0, (44 - size) / 2);
 
 const styles = StyleSheet.create({
-  pressed: { opacity: 0.6 },
-  instead: { opacity: 0 },
-  over: { opacity: 0.5 },
-  reach: { position: 'absolute' },
-  spinner: { position: 'absolute', inset: 0, alignItems: 'center', justifyContent: 'center' },
-  disc: {
-    padding: 8,
-    borderRadius: 18,
-    backgroundColor: '#ffffff',
-    boxShadow: '0px 2px 8px rgba(0, 0, 0, 0.16)',
-  },
+  around: { position: 'absolute' },
+  hidden: { opacity: 0 },
+  dimmed: { opacity: 0.4 },
 });

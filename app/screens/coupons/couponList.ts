@@ -67,6 +67,6 @@ export default screen('クーポン ', () => [
       }),
     { gap: 16, tap: () => navigate('クーポン確認') },
   ),
-  // Who has just signed up comes from a form without a way out.
+  // People who have just signed up come from a form that has no way back.
   button('ホームへ', navigate('ホーム'), { type: 'outlined', above: 32 }),
 ]);

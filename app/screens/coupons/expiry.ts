@@ -1,4 +1,4 @@
 import { label, type Text } from '../../../authoring';
 
-/** Until when a coupon counts. */
+/** Until when a coupon is valid. */
 export const expiry = (date: Text) => label(date, { color: 'red' });

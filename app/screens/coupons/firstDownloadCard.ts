@@ -4,7 +4,7 @@ import { couponCard } from '../shared/couponCard';
 import { expiry } from './expiry';
 import { showStaff } from './showStaff';
 
-/** The bonus for new members, for those of the named shop while it lasts. */
+/** The coupon for new members. It shows to members of the named shop until it expires. */
 export const firstDownloadCard = (shop: string) =>
   when(
     me.初回DL有効期限.isAfter(now),

@@ -1,6 +1,6 @@
 import { label } from '../../../authoring';
 
-/** Heads what a member shows at the counter. */
+/** Stands above a coupon that is to be shown at the counter. */
 export const showStaff = label('スタッフに\nこの画面をご提示ください', {
   color: '#ffffff',
   fontSize: 20,

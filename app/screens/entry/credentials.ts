@@ -1,4 +1,4 @@
-/** What a member signs up and logs in with. */
+/** The fields for signing up and logging in. */
 export const credentials = {
   Email: { label: 'メールアドレス', required: true },
   Password: { label: 'パスワード', required: true },

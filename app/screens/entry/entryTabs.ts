@@ -2,7 +2,7 @@ import { button, line, navigate, row, together } from '../../../authoring';
 
 const pages = ['新規登録', 'ログイン'] as const;
 
-/** Leads between signing up and logging in; the one on show is dark. */
+/** Switches between signing up and logging in. The tab on show is dark. */
 export const entryTabs = (shown: (typeof pages)[number]) =>
   row(
     pages.map(page => {

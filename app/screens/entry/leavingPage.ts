@@ -1,7 +1,7 @@
 import { type Actions, back, button, type Content, label, logOut, navigate } from '../../../authoring';
 import { textLink } from '../shared/textLink';
 
-interface Leaving {
+interface Options {
   readonly title: string;
   readonly warning?: Content;
   readonly answer: string;
@@ -10,7 +10,7 @@ interface Leaving {
 }
 
 /** Asks once more before a person is signed out. */
-export const leavingPage = ({ title, warning = [], answer, first = [] }: Leaving): Content => [
+export const leavingPage = ({ title, warning = [], answer, first = [] }: Options): Content => [
   label(title, { headingLevel: 1, fontSize: 18, fontWeight: 600, textAlignment: 'center' }),
   warning,
   button(answer, [first, logOut, navigate('ホーム')], { above: 32 }),

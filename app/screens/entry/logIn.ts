@@ -1,4 +1,4 @@
-import { logInForm, navigate, screen, sendForgottenPassword } from '../../../authoring';
+import { forgotPassword, logInForm, navigate, screen } from '../../../authoring';
 import { Users } from '../../schema';
 import { titleBar } from '../shared/bars';
 import { textLink } from '../shared/textLink';
@@ -9,5 +9,5 @@ export default screen('ログイン', () => [
   titleBar('ログイン'),
   entryTabs('ログイン'),
   logInForm(Users, { above: 24, fields: credentials, submit: 'ログイン', next: navigate('ホーム') }),
-  textLink('パスワードを忘れた方はこちら', sendForgottenPassword, { fontSize: 12, fontWeight: 500 }),
+  textLink('パスワードを忘れた方はこちら', forgotPassword, { fontSize: 12, fontWeight: 500 }),
 ]);

@@ -32,7 +32,7 @@ const toLottery = [
   navigate('抽選', 'modal'),
 ];
 
-/** The member's points, and what they are good for. */
+/** The member's points, and what can be done with them. */
 export const pointCard = () =>
   section(
     [

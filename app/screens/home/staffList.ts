@@ -3,7 +3,7 @@ import { メニュー } from '../../schema';
 import { heading } from '../shared/heading';
 import { isMyShop } from '../shared/shops';
 
-/** The staff of the member's shop, or of all shops. What belongs to no shop is on the menu. */
+/** The staff of the member's shop, or of all shops for people without one. The table also holds the menu. */
 export const staffList = () => [
   heading('スタッフ紹介', 24),
   horizontalImageList(

@@ -1,7 +1,7 @@
 import { type Actions, appBar, back, image, layers, navigate, type Text } from '../../../authoring';
 
-interface Ways {
-  /** Where the arrow leads; null leaves it out. */
+interface BarIcons {
+  /** What the arrow does; null leaves it out. */
   readonly arrow?: Actions | null;
   /** The icon that opens the member's own page. */
   readonly menu?: 'menu' | 'dehaze';
@@ -9,7 +9,7 @@ interface Ways {
 
 const look = { backgroundColor: '@primary', color: '@text', shadow: true, v2: true } as const;
 
-const icons = ({ arrow = back, menu }: Ways) => ({
+const icons = ({ arrow = back, menu }: BarIcons) => ({
   ...(arrow && { leftIcon: { icon: 'arrow-back-ios', accessibleName: '戻る', action: arrow } as const }),
   ...(menu && {
     rightIcon1: { icon: menu, accessibleName: 'マイページ', action: navigate('マイページ', 'slideLeft') },
@@ -17,10 +17,10 @@ const icons = ({ arrow = back, menu }: Ways) => ({
 });
 
 /** The bar at the top of most screens. */
-export const titleBar = (title: Text, ways: Ways = {}) =>
+export const titleBar = (title: Text, barIcons: BarIcons = {}) =>
   appBar({
     ...look,
-    ...icons(ways),
+    ...icons(barIcons),
     title: { text: title, align: 'center', styles: { text: { fontWeight: '700' } } },
   });
 

@@ -8,11 +8,11 @@ const showThisScreen = [
 ];
 
 interface Parts {
-  /** What to do at the counter; null in lists to choose from. */
+  /** What to do at the counter; null where people only choose a coupon. */
   readonly request?: Content | null;
   readonly picture: ScreenObject;
   readonly title: Text;
-  /** Until when it counts. */
+  /** Until when the coupon is valid. */
   readonly expiry?: Content;
 }
 

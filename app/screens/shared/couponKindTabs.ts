@@ -2,7 +2,7 @@ import { button, navigate, row } from '../../../authoring';
 
 const tabs = { 初回DL: '初回DLクーポン設定', 通常: 'クーポン作成', 編集: 'クーポン編集' } as const;
 
-/** Leads administrators between the screens for the kinds of coupons. */
+/** Switches between the screens on which administrators edit the kinds of coupons. */
 export const couponKindTabs = (shown: keyof typeof tabs) =>
   row(
     Object.entries(tabs).map(([text, target]) =>

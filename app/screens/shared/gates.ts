@@ -3,15 +3,15 @@ import { me } from '../../schema';
 import { isVisitor } from './people';
 
 /*
- * What must be done before a screen may be opened. Written before the navigation to it, the first step that
- * is still missing opens in its place.
+ * What must be done before a screen may be opened. Put these before the navigation to it: the first step that
+ * is still missing then opens instead.
  */
 
 export const signIn = when(isVisitor, navigate('サインインが必要です', 'modal'));
 export const passStaffCheck = when(not(me.OPT認証), navigate('OTP Wait'));
 export const completeProfile = when(not(me.登録フォーム), navigate('未登録フォーム'));
 
-/** Opens what leads to a stamp, unless the last one is less than 12 hours old. Administrators needn't wait. */
+/** Opens a screen that leads to a stamp, once the last stamp is 12 hours old. Administrators needn't wait. */
 export const toNextStamp = (target: ScreenName, transition: 'modal' | 'slideUp') => [
   when(me.管理者, navigate(target)),
   when(now.plusHours(-12).isBefore(me.スタンプ最終利用日), navigate('スタンプアラート', 'modal')),

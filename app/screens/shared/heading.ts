@@ -1,5 +1,5 @@
 import { label, type Text } from '../../../authoring';
 
-/** Heads a part of a screen. */
+/** The heading of a part of a screen. */
 export const heading = (text: Text, above?: number) =>
   label(text, { headingLevel: 2, above, fontSize: 18, fontWeight: '700' });

@@ -2,7 +2,7 @@ import { button, navigate, row, section } from '../../../authoring';
 
 const pages = ['ホーム', 'Parvona'] as const;
 
-/** The strip under the bar that leads between the home pages; the one on show is filled. */
+/** The buttons under the bar that switch between the home pages. The one for the page on show is filled. */
 export const pageSwitch = (shown: (typeof pages)[number], others: 'outlined' | 'text' = 'outlined') =>
   section(
     row(

@@ -1,5 +1,5 @@
 import { me } from '../../schema';
 
-/** Uses the app without an account. */
+/** Somebody who isn't signed in. */
 export const isVisitor = me.Email.isEmpty;
 export const isMember = me.Email.isFilled;

@@ -4,7 +4,7 @@ import { isVisitor } from './people';
 
 const tabs = { ホーム: 'tab0', メニュー: 'tab2', お知らせ: 'tab3' } as const;
 
-/** The way to the coupons; some screens also want the staff's check. */
+/** Two ways to the coupons: the second also asks for the staff's check. */
 const toCoupons = {
   prompt: [signIn, completeProfile, navigate('クーポン')],
   verification: [
@@ -15,7 +15,7 @@ const toCoupons = {
   ],
 };
 
-interface Ways {
+interface TabOptions {
   readonly coupons?: keyof typeof toCoupons;
   /** Null where the tab does nothing. */
   readonly menu?: Actions | null;
@@ -25,7 +25,7 @@ interface Ways {
 /** The bar at the foot of the members' screens. */
 export const tabBar = (
   active: keyof typeof tabs,
-  { coupons = 'prompt', menu = navigate('メニュー'), notices = navigate('お知らせ') }: Ways = {},
+  { coupons = 'prompt', menu = navigate('メニュー'), notices = navigate('お知らせ') }: TabOptions = {},
 ) =>
   tabNavigator({
     activeTab: tabs[active],

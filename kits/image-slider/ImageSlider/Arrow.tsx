@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import type { KitAction } from '../../../runner/definition/kit';
 import { Icon } from '../../../ui/icons/Icon';
 import type { IconName } from '../../../ui/icons/iconProps';
-import { reachOf, Tappable } from '../../shared/Tappable';
+import { hitSlopFor, Tappable } from '../../../ui/tap/Tappable';
 import type { ImageSliderProps } from './manifest';
 
 interface Props {
@@ -28,7 +28,7 @@ export function Arrow({ look, icon, accessibleName, action }: Props) {
         hasBorder && { borderWidth: borderSize, borderColor: look.borderColor },
         !action && styles.atEnd,
       ]}
-      reach={reachOf(side)}
+      hitSlop={hitSlopFor(side)}
       spinner={{ place: 'instead', color: iconColor }}
     >
       {icon && <Icon name={icon} size={iconSize} color={iconColor} />}

@@ -1,7 +1,7 @@
 import { useState, type ComponentProps } from 'react';
 import { ScrollView, View } from 'react-native';
 import { Picture } from '../../../ui/pictures/Picture';
-import { Tappable } from '../../shared/Tappable';
+import { Tappable } from '../../../ui/tap/Tappable';
 import type { Pictures } from './manifest';
 import type { Size } from './usePaging';
 

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { Icon } from '../../../ui/icons/Icon';
+import { Tappable } from '../../../ui/tap/Tappable';
 import type { PropsOf } from '../../shared/manifest';
-import { Tappable } from '../../shared/Tappable';
 import type { ActionButton as declaration } from './manifest';
 
 export function ActionButton({

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '../../../ui/icons/Icon';
-import { Tappable } from '../../shared/Tappable';
+import { Tappable } from '../../../ui/tap/Tappable';
 import { IconToggle } from '../IconToggle/IconToggle';
 import type { AppBarProps } from './manifest';
 

@@ -1,7 +1,7 @@
 import { StyleSheet, Text } from 'react-native';
-import type { PropsOf } from '../../shared/manifest';
 import { Picture } from '../../../ui/pictures/Picture';
-import { Tappable } from '../../shared/Tappable';
+import { Tappable } from '../../../ui/tap/Tappable';
+import type { PropsOf } from '../../shared/manifest';
 import { ListFrame } from '../list/ListFrame';
 import { SidewaysList } from '../list/SidewaysList';
 import type { AvatarList as declaration } from './manifest';

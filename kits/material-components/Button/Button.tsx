@@ -1,7 +1,7 @@
 import { StyleSheet, Text, type ViewStyle } from 'react-native';
 import { Icon } from '../../../ui/icons/Icon';
+import { hitSlopFor, Tappable } from '../../../ui/tap/Tappable';
 import type { PropsOf } from '../../shared/manifest';
-import { reachOf, Tappable } from '../../shared/Tappable';
 import type { Button as declaration } from './manifest';
 
 const sidePadding = { small: 8, medium: 16, large: 24 };
@@ -33,7 +33,7 @@ export function Button({
       action={action}
       style={[styles.button, looks[type], { borderRadius, paddingHorizontal: sidePadding[sizing] }]}
       contentStyle={styles.content}
-      reach={reachOf(_height)}
+      hitSlop={hitSlopFor(_height)}
       spinner={{ place: 'instead', color }}
     >
       {icon && <Icon name={icon} size={20} color={color} />}

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Picture } from '../../../ui/pictures/Picture';
-import { reachOf, Tappable } from '../../shared/Tappable';
+import { hitSlopFor, Tappable } from '../../../ui/tap/Tappable';
 import { cardLook } from '../cardLook';
 import { IconButton } from '../IconButton';
 import { readable } from '../readable';
@@ -56,7 +56,7 @@ function CardButton({ button = {} }: { readonly button: CardProps['button1'] }) 
     <Tappable
       action={button.onPress}
       style={[styles.button, cardLook({ ...button, background: button.background ?? false })]}
-      reach={reachOf(40)}
+      hitSlop={hitSlopFor(40)}
       spinner={{ place: 'instead', color: text?.color ?? '#222222' }}
     >
       <Text style={[text, styles.buttonText]}>{button.text}</Text>

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { hitSlopFor, Tappable } from '../../../ui/tap/Tappable';
 import type { PropsOf } from '../../shared/manifest';
-import { reachOf, Tappable } from '../../shared/Tappable';
 import { ListFrame } from '../list/ListFrame';
 import type { ChipList as declaration } from './manifest';
 
@@ -14,7 +14,7 @@ export function ChipList({ backgroundColor = '#f2f2f2', ...props }: PropsOf<type
               key={id}
               action={onPress}
               style={[styles.chip, { backgroundColor }]}
-              reach={reachOf(36)}
+              hitSlop={hitSlopFor(36)}
               spinner={{ place: 'instead', color: '#757575' }}
             >
               <Text style={props.styles?.text}>{text}</Text>

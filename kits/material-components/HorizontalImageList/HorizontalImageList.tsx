@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Picture } from '../../../ui/pictures/Picture';
-import { Tappable } from '../../shared/Tappable';
+import { Tappable } from '../../../ui/tap/Tappable';
 import { cardLook } from '../cardLook';
 import { ListFrame } from '../list/ListFrame';
 import { SidewaysList } from '../list/SidewaysList';

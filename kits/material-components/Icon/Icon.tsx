@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { Icon as Glyph } from '../../../ui/icons/Icon';
+import { hitSlopFor, Tappable } from '../../../ui/tap/Tappable';
 import type { PropsOf } from '../../shared/manifest';
-import { reachOf, Tappable } from '../../shared/Tappable';
 import type { Icon as declaration } from './manifest';
 
 export function Icon({
@@ -18,7 +18,7 @@ export function Icon({
       action={onPress}
       accessibleName={accessibleName ?? iconName}
       style={styles.icon}
-      reach={reachOf(_height)}
+      hitSlop={hitSlopFor(_height)}
       spinner={{ place: 'instead', color: iconColor }}
     >
       <Glyph name={iconName} size={iconSize} color={iconColor} />

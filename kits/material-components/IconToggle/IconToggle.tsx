@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Icon } from '../../../ui/icons/Icon';
+import { hitSlopFor, Tappable } from '../../../ui/tap/Tappable';
 import type { OwnPropsOf } from '../../shared/manifest';
-import { reachOf, Tappable } from '../../shared/Tappable';
 import type { IconToggle as declaration } from './manifest';
 
 /** An icon that a tap switches on and off. It starts off. */
@@ -27,7 +27,7 @@ export function IconToggle({
       accessibleName={accessibleName ?? icon}
       isOn={isOn}
       style={styles.icon}
-      reach={reachOf(24)}
+      hitSlop={hitSlopFor(24)}
       spinner={{ place: 'instead', color }}
     >
       <Icon name={icon} color={color} />

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Picture } from '../../../ui/pictures/Picture';
-import { Tappable } from '../../shared/Tappable';
+import { Tappable } from '../../../ui/tap/Tappable';
 import { IconButton } from '../IconButton';
 import { shapeRatio } from '../shapeRatio';
 import type { TileProps } from './manifest';

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Icon } from '../../../ui/icons/Icon';
 import { Picture } from '../../../ui/pictures/Picture';
-import { Tappable } from '../../shared/Tappable';
+import { Tappable } from '../../../ui/tap/Tappable';
 import type { SimpleListProps, SimpleListRow } from './manifest';
 
 interface Props {

@@ -1,8 +1,9 @@
 import { useState } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
 import { Icon } from '../../../ui/icons/Icon';
+import { pressedLook } from '../../../ui/tap/pressedLook';
+import { useLasting } from '../../../ui/tap/useLasting';
 import type { PropsOf } from '../../shared/manifest';
-import { useLasting } from '../../shared/useAction';
 import type { TabNavigator as declaration } from './manifest';
 
 interface Props {
@@ -36,7 +37,7 @@ export function Tab({ tab, isActive, color, font, showsBusy }: Props) {
       aria-selected={isActive}
       aria-busy={running > 0}
       onPress={press}
-      style={({ pressed }) => [styles.tab, pressed && styles.pressed]}
+      style={({ pressed }) => [styles.tab, pressed && pressedLook]}
     >
       <View style={styles.icon}>
         {isWaiting ? (
@@ -61,7 +62,6 @@ export function Tab({ tab, isActive, color, font, showsBusy }: Props) {
 
 const styles = StyleSheet.create({
   tab: { flex: 1, minWidth: 60, maxWidth: 168, alignItems: 'center', justifyContent: 'center', gap: 2 },
-  pressed: { opacity: 0.6 },
   icon: { height: 24, justifyContent: 'center' },
   label: { fontWeight: '500' },
 });

@@ -1,8 +1,8 @@
 import { useMemo, useRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import Svg, { Path, Rect } from 'react-native-svg';
+import { Tappable } from '../../../ui/tap/Tappable';
 import type { PropsOf } from '../../shared/manifest';
-import { Tappable } from '../../shared/Tappable';
 import type { QrCodeGenerator as declaration } from './manifest';
 import { modulesPath } from './modulesPath';
 

@@ -1,6 +1,5 @@
 import type { ActionItem } from '../../definition/action';
 import type { RecordId } from '../../definition/record';
-import type { EffectValues } from './effect';
 
 /** The record that an action changes. */
 export interface NamedRecord {
@@ -12,7 +11,7 @@ export interface NamedRecord {
 /** Null: there is no such record, as for a visitor. Undefined: the action should name one and doesn't. */
 export function getNamedRecord(
   { actionType, options }: ActionItem,
-  values: EffectValues,
+  { bindingId }: { readonly bindingId?: RecordId | null },
 ): NamedRecord | null | undefined {
   if (actionType !== 'updateObject' && actionType !== 'deleteObject') return null;
   if ('objectId' in options && options.objectId !== undefined) {
@@ -21,5 +20,5 @@ export function getNamedRecord(
   }
   if (!options.bindingId) return undefined;
   const { datasourceId, tableId } = options.bindingId;
-  return values.bindingId == null ? null : { datasourceId, tableId, objectId: values.bindingId };
+  return bindingId == null ? null : { datasourceId, tableId, objectId: bindingId };
 }

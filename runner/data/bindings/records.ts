@@ -9,6 +9,7 @@ import { getFieldValue } from './fields';
 import { getFilteredCollection } from './filters';
 import { getSelectedId } from './selectors';
 import { isRelation } from './sources';
+import { onceForEach } from '../pure/onceForEach';
 
 /** The record that the source selects, or the held records of its table. */
 export function readData(source: DataSource, evaluation: Evaluation): unknown {
@@ -25,14 +26,11 @@ export function readData(source: DataSource, evaluation: Evaluation): unknown {
 }
 
 const none: readonly StoredRecord[] = [];
-const listed = new WeakMap<TableRecords, readonly StoredRecord[]>();
+const toList = onceForEach((table: TableRecords): readonly StoredRecord[] => Object.values(table));
 
 function getHeldRecords(state: StoreState, tableId: string): readonly StoredRecord[] {
   const table = getTableData(state, tableId);
-  if (!table) return none;
-  let records = listed.get(table);
-  if (!records) listed.set(table, (records = Object.values(table)));
-  return records;
+  return table ? toList(table) : none;
 }
 
 /** What a relation field of the parent record leads to. */

@@ -1,15 +1,10 @@
+import { onceForEach } from './onceForEach';
 import { isRecord, type PlainRecord } from './recordPaths';
 
-const known = new WeakMap<PlainRecord, string>();
-
 /** The same text for records with the same members and values; an absent record counts as empty. */
-export function hashObject(record: PlainRecord = {}): string {
-  const found = known.get(record);
-  if (found !== undefined) return found;
-  const hash = JSON.stringify(record, sortMembers);
-  known.set(record, hash);
-  return hash;
-}
+export const hashObject = (record: PlainRecord = {}): string => hash(record);
+
+const hash = onceForEach((record: PlainRecord) => JSON.stringify(record, sortMembers));
 
 const sortMembers = (_: string, value: unknown) =>
   isRecord(value) ? Object.fromEntries(Object.entries(value).sort(([a], [b]) => (a < b ? -1 : 1))) : value;

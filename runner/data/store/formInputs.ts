@@ -2,6 +2,7 @@ import { isRecord } from '../pure/recordPaths';
 import { reducerOf } from './reducerOf';
 import type { FormInputsState, StoreState } from './state';
 import { LOGOUT } from './tokens';
+import { onceForEach } from '../pure/onceForEach';
 
 const CHANGE_VALUES = 'CHANGE_INPUT_VALUES';
 const SET_DEFAULT_VALUE = 'SET_DEFAULT_INPUT_VALUE';
@@ -75,13 +76,10 @@ export const getRawValue = ({ formInputs: { values, defaults } }: StoreState, ke
 /** The value of an input; a picture counts once it is uploaded. */
 export const getValue = (state: StoreState, key: string): unknown => toSettled(getRawValue(state, key));
 
-const wholeMaps = new WeakMap<FormInputsState, Values>();
+const withDefaults = onceForEach(({ defaults, values }: FormInputsState): Values => ({
+  ...defaults,
+  ...values,
+}));
 
 /** Every input's value by its key; the same record until one of them changes. */
-export function getFormInputs({ formInputs }: StoreState): Values {
-  const known = wholeMaps.get(formInputs);
-  if (known) return known;
-  const whole = { ...formInputs.defaults, ...formInputs.values };
-  wholeMaps.set(formInputs, whole);
-  return whole;
-}
+export const getFormInputs = ({ formInputs }: StoreState): Values => withDefaults(formInputs);

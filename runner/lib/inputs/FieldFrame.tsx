@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { backgroundStyles, borderStyles, shadowStyles, textStyles } from '../../branding/styles';
-import type { CommonAttributes, InputAttributes } from '../../definition/object';
 import { onceForEach } from '../../data/pure/onceForEach';
+import type { CommonAttributes, InputAttributes } from '../../definition/object';
 
 type FieldAttributes = InputAttributes & Pick<CommonAttributes, 'height'>;
 

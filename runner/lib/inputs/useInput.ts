@@ -1,5 +1,5 @@
 import { useCallback, useLayoutEffect } from 'react';
-import { useRunnerContext } from '../../context/RunnerContextLayer';
+import { useRunnerContext } from '../../context/runnerContext';
 import { useBoundValue } from '../../context/useBoundValue';
 import { getInputId } from '../../data/bindings/inputKeys';
 import {

@@ -16,7 +16,7 @@ const silent: Report = { visible: true };
 export class ScreenBoxes {
   private readonly news = new Map<string, Report>();
   private readonly watchers = new Map<string, () => void>();
-  private places: DrawnBoxes;
+  private boxes: DrawnBoxes;
   private due = false;
 
   constructor(
@@ -25,7 +25,7 @@ export class ScreenBoxes {
     private design: ScreenDesign,
   ) {
     // What stands as designed needs no second drawing.
-    this.places = solveLayout(design, {});
+    this.boxes = solveLayout(design, {});
   }
 
   readonly setHeight = (pushId: string, height: number): void =>
@@ -37,7 +37,7 @@ export class ScreenBoxes {
     this.report(pushId, 'listItems', listItems);
 
   boxOf(pushId: string): DrawnBox | undefined {
-    return this.places[pushId];
+    return this.boxes[pushId];
   }
 
   /** Calls when the instance has another place. Returns how to stop. */
@@ -73,12 +73,12 @@ export class ScreenBoxes {
   }
 
   private solve(): void {
-    const before = this.places;
+    const before = this.boxes;
     const dataMap = { ...this.reports, ...Object.fromEntries(this.news) };
     this.news.clear();
-    this.places = solveLayout(this.design, dataMap, before);
-    this.store.dispatch(setScreenPushTree(this.screenKey, { dataMap, nodes: this.places }));
-    for (const [pushId, tell] of this.watchers) if (this.places[pushId] !== before[pushId]) tell();
+    this.boxes = solveLayout(this.design, dataMap, before);
+    this.store.dispatch(setScreenPushTree(this.screenKey, { dataMap, nodes: this.boxes }));
+    for (const [pushId, tell] of this.watchers) if (this.boxes[pushId] !== before[pushId]) tell();
   }
 
   private get reports() {

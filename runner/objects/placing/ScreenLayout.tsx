@@ -1,6 +1,6 @@
 import { useLayoutEffect, useMemo, useState, type ReactNode } from 'react';
 import { useWindowDimensions } from 'react-native';
-import { RunnerContextLayer, useRunnerContext } from '../../context/RunnerContextLayer';
+import { RunnerContextProvider, type RunnerContext } from '../../context/runnerContext';
 import { getDeviceType } from '../../data/pure/getDeviceType';
 import type { ScreenComponent } from '../../definition/screen';
 import { getScreenDesign } from '../../layout/screenDesign';
@@ -8,8 +8,15 @@ import { ScreenBoxes } from './ScreenBoxes';
 import { ScreenPlanProvider } from './screenPlan';
 import type { ScrollWindow } from './ScrollWindow';
 
+type Placing = 'activeDevice' | 'setHeight' | 'setVisible' | 'setListItems';
+
+/** What a screen hands to its objects, but for what the layout knows. */
+export type UnplacedContext = Omit<RunnerContext, Placing>;
+
 interface Props {
   readonly component: ScreenComponent;
+  /** Keep it the same object while nothing in it changes. */
+  readonly context: UnplacedContext;
   readonly scrollWindow: ScrollWindow;
   readonly children: ReactNode;
 }
@@ -18,33 +25,33 @@ interface Props {
 const PUSHING = '0.3';
 
 /** Lays out the objects inside it, from the first frame on and whenever one of them changes its size. */
-export function ScreenLayout({ component, scrollWindow, children }: Props) {
-  const { getStore, getApp, screenKey } = useRunnerContext();
+export function ScreenLayout({ component, context, scrollWindow, children }: Props) {
+  const { getStore, getApp, screenKey } = context;
   const device = getDeviceType(useWindowDimensions().width);
   const design = getScreenDesign(component, device, getApp().components);
-  const [places] = useState(() => new ScreenBoxes(getStore(), screenKey, design));
+  const [boxes] = useState(() => new ScreenBoxes(getStore(), screenKey, design));
   const [, setOpened] = useState(false);
 
   useLayoutEffect(() => {
-    places.follow(design);
-    // A state set here makes React finish the objects, places included, before the first frame.
+    boxes.follow(design);
+    // A state set here makes React put the objects into their boxes before the first frame.
     // oxlint-disable-next-line react/set-state-in-effect
     setOpened(true);
-  }, [design, places]);
-  useLayoutEffect(() => () => places.forget(), [places]);
+  }, [design, boxes]);
+  useLayoutEffect(() => () => boxes.forget(), [boxes]);
 
-  const { setHeight, setVisible, setListItems } = places;
-  const context = useMemo(
-    () => ({ activeDevice: device, setHeight, setVisible, setListItems }),
-    [device, setHeight, setVisible, setListItems],
+  const { setHeight, setVisible, setListItems } = boxes;
+  const placed = useMemo(
+    () => ({ ...context, activeDevice: device, setHeight, setVisible, setListItems }),
+    [context, device, setHeight, setVisible, setListItems],
   );
   const plan = useMemo(
-    () => (component.layoutVersion === PUSHING ? { design, places, scrollWindow } : null),
-    [component, design, places, scrollWindow],
+    () => (component.layoutVersion === PUSHING ? { design, boxes, scrollWindow } : null),
+    [component, design, boxes, scrollWindow],
   );
   return (
     <ScreenPlanProvider value={plan}>
-      <RunnerContextLayer value={context}>{children}</RunnerContextLayer>
+      <RunnerContextProvider value={placed}>{children}</RunnerContextProvider>
     </ScreenPlanProvider>
   );
 }

@@ -12,8 +12,8 @@ export const flowStyle = ({ layout, attributes }: LayoutObject) =>
  * Where an object stands: its sides come from the design, its top and height from the layout. A section below
  * the status bar also takes the room behind it, `reach` points more.
  */
-export function boxStyle(node: DesignNode, place: DrawnBox | undefined, reach = 0): ViewStyle {
-  const { y, height } = place ?? { y: node.top, height: node.height };
+export function boxStyle(node: DesignNode, box: DrawnBox | undefined, reach = 0): ViewStyle {
+  const { y, height } = box ?? { y: node.top, height: node.height };
   if (!node.parent) return layerStyle(node.object, height);
 
   const { top, bottom } = node.object.layout;

@@ -6,7 +6,7 @@ import type { ScrollWindow } from './ScrollWindow';
 /** What the objects of a laid out screen follow. */
 interface ScreenPlan {
   readonly design: ScreenDesign;
-  readonly places: ScreenBoxes;
+  readonly boxes: ScreenBoxes;
   readonly scrollWindow: ScrollWindow;
 }
 

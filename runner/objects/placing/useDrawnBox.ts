@@ -4,11 +4,11 @@ import { useScreenPlan } from './screenPlan';
 
 /** Where a drawn instance stands; undefined before the first layout and outside of any. */
 export function useDrawnBox(pushId: string): DrawnBox | undefined {
-  const places = useScreenPlan()?.places;
+  const boxes = useScreenPlan()?.boxes;
   const subscribe = useCallback(
-    (watcher: () => void) => places?.watch(pushId, watcher) ?? (() => {}),
-    [places, pushId],
+    (watcher: () => void) => boxes?.watch(pushId, watcher) ?? (() => {}),
+    [boxes, pushId],
   );
-  const read = () => places?.boxOf(pushId);
+  const read = () => boxes?.boxOf(pushId);
   return useSyncExternalStore(subscribe, read, read);
 }

@@ -1,12 +1,11 @@
 import { useMemo, useSyncExternalStore } from 'react';
-import { useSelector } from 'react-redux';
-import { useRunnerContext } from '../../context/RunnerContextLayer';
+import { useRunnerContext } from '../../context/runnerContext';
 import { getScreenPushTree } from '../../data/store/pushTreeMap';
-import type { StoreState } from '../../data/store/state';
 import type { StoredRecord } from '../../definition/record';
 import { getRowPushId } from '../../layout/pushIds';
 import { distanceFromTop } from '../../layout/screenDesign';
 import { useScreenPlan } from './screenPlan';
+import { useStoreState } from '../../context/useStoreState';
 
 interface PlacedRow {
   readonly record: StoredRecord;
@@ -20,7 +19,7 @@ const everywhere = { top: -Infinity, bottom: Infinity };
 const follow = { read: () => everywhere, subscribe: () => () => {} };
 
 /**
- * The rows of a list that are on show or nearly so, in their places. A list tells its records by
+ * The rows of a list that are on show or nearly so, and where they stand. A list tells its records by
  * `setListItems` first; a list within a row shows all of its own.
  */
 export function useRowsNearWindow(
@@ -32,16 +31,16 @@ export function useRowsNearWindow(
   const list = plan?.design.nodes.get(listPushId);
   const scroll = (list && plan?.scrollWindow) ?? follow;
   const near = useSyncExternalStore(scroll.subscribe, scroll.read, scroll.read);
-  const places = useSelector((state: StoreState) => getScreenPushTree(state, screenKey).nodes);
+  const boxes = useStoreState(state => getScreenPushTree(state, screenKey).nodes);
 
   return useMemo(() => {
-    const listTop = list ? distanceFromTop(list, places) : 0;
+    const listTop = list ? distanceFromTop(list, boxes) : 0;
     return records.flatMap((record, index) => {
-      const place = places[getRowPushId(listPushId, record.id)];
-      if (!place) return [];
-      const top = listTop + place.y;
-      const isNear = top <= near.bottom && top + place.height >= near.top;
-      return isNear ? [{ record, index, y: place.y, height: place.height }] : [];
+      const box = boxes[getRowPushId(listPushId, record.id)];
+      if (!box) return [];
+      const top = listTop + box.y;
+      const isNear = top <= near.bottom && top + box.height >= near.top;
+      return isNear ? [{ record, index, y: box.y, height: box.height }] : [];
     });
-  }, [list, listPushId, near, places, records]);
+  }, [list, listPushId, near, boxes, records]);
 }

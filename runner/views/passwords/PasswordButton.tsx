@@ -1,7 +1,8 @@
 import { ActivityIndicator, Pressable, StyleSheet, Text } from 'react-native';
 import { contrastWithBackground, normalizeColor } from '../../branding/colors';
 import { textStyles } from '../../branding/styles';
-import { useRunnerContext } from '../../context/RunnerContextLayer';
+import { useAppContext } from '../../context/appContext';
+import { pressedLook } from '../../../ui/tap/pressedLook';
 
 interface Props {
   readonly label: string;
@@ -11,7 +12,7 @@ interface Props {
 }
 
 export function PasswordButton({ label, onPress, quiet = false, busy = false }: Props) {
-  const { branding } = useRunnerContext().getApp();
+  const { branding } = useAppContext().getApp();
   const backgroundColor = quiet ? 'transparent' : normalizeColor('@secondary', branding);
   const color = quiet ? '#222222' : contrastWithBackground('@secondary', branding);
   return (
@@ -21,7 +22,7 @@ export function PasswordButton({ label, onPress, quiet = false, busy = false }: 
       aria-busy={busy}
       disabled={busy}
       onPress={onPress}
-      style={({ pressed }) => [styles.button, { backgroundColor }, pressed && styles.pressed]}
+      style={({ pressed }) => [styles.button, { backgroundColor }, pressed && pressedLook]}
     >
       {busy ? (
         <ActivityIndicator size="small" color="#999999" />
@@ -41,7 +42,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  pressed: { opacity: 0.7 },
   label: {
     ...textStyles({ fontSize: 14, fontWeight: '500', textAlignment: 'center' }),
     letterSpacing: 1,

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { KeyboardAvoidingView, ScrollView, StatusBar, StyleSheet, Text } from 'react-native';
 import { textStyles } from '../../branding/styles';
 import { useLayoutGuides } from '../../context/layoutGuides';
-import { useRunnerContext } from '../../context/RunnerContextLayer';
+import { useAppContext } from '../../context/appContext';
 
 interface Props {
   readonly heading: string;
@@ -13,7 +13,7 @@ interface Props {
 
 export function PasswordPage({ heading, text, children }: Props) {
   const { top, bottom } = useLayoutGuides();
-  const isWeb = useRunnerContext().getApp().primaryPlatform === 'web';
+  const isWeb = useAppContext().getApp().primaryPlatform === 'web';
   return (
     <KeyboardAvoidingView behavior="padding" style={styles.page}>
       <StatusBar barStyle="dark-content" />

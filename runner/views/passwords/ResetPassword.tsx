@@ -1,17 +1,16 @@
 import { useEffect, useRef, useState } from 'react';
-import { useRunnerContext } from '../../context/RunnerContextLayer';
+import { useAppContext } from '../../context/appContext';
 import { getCurrentUserId } from '../../data/bindings/selectors';
 import { resetPassword } from '../../data/services/passwords';
 import { setTemporaryLoginStatus } from '../../data/store/auth';
-import { NAVIGATION_BACK } from '../../definition/action';
 import { PasswordButton } from './PasswordButton';
 import { PasswordField } from './PasswordField';
 import { PasswordPage } from './PasswordPage';
 import { getMainDatasourceId } from '../../data/pure/getMainDatasourceId';
 
 /** Lets a member who logged in with a temporary password choose a lasting one. */
-export function ResetPassword() {
-  const { getApp, getBaseURL, getStore, navigate } = useRunnerContext();
+export function ResetPassword({ onClose }: { readonly onClose: () => void }) {
+  const { getApp, getBaseURL, getStore } = useAppContext();
   const store = getStore();
   const [password, setPassword] = useState('');
   const [error, setError] = useState('');
@@ -39,7 +38,7 @@ export function ResetPassword() {
     const reply = await resetPassword(getBaseURL(), datasourceId, { appName: app.name, id, password });
     if (!isOpen.current) return;
     setSubmitting(false);
-    if (reply.ok) navigate({ target: NAVIGATION_BACK });
+    if (reply.ok) onClose();
     else setError('An error occurred, please try again');
   };
 

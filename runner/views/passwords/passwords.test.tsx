@@ -1,7 +1,6 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
-import { RunnerContextLayer } from '../../context/RunnerContextLayer';
-import type { RunnerContext } from '../../context/runnerContext';
+import { AppContextProvider, type AppContext } from '../../context/appContext';
 import { initializeStore } from '../../data/appStore';
 import { setAuthToken } from '../../data/store/auth';
 import { testDevice } from '../../data/testing/device';
@@ -12,10 +11,10 @@ import { ResetPassword } from './ResetPassword';
 
 let answer: Answer;
 let service: Awaited<ReturnType<typeof startService>>;
-const navigate = jest.fn();
+const onClose = jest.fn();
 
 beforeEach(async () => {
-  navigate.mockClear();
+  onClose.mockClear();
   service = await startService(() => answer);
 });
 afterEach(() => service.stop());
@@ -27,16 +26,15 @@ function open(page: ReactNode) {
     getStore: () => store,
     getApp: () => ({ name: 'Salon', datasources: { d1: {} } }),
     getBaseURL: () => service.baseURL,
-    navigate,
-  } as unknown as RunnerContext;
-  render(<RunnerContextLayer value={context}>{page}</RunnerContextLayer>);
+  } as unknown as AppContext;
+  render(<AppContextProvider value={context}>{page}</AppContextProvider>);
 }
 
 const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
 const submit = () => act(async () => fireEvent.press(screen.getByRole('button', { name: 'Submit' })));
 
 test('a member who forgot the password is told what is wrong until the mail is on its way', async () => {
-  open(<ForgotPassword />);
+  open(<ForgotPassword onClose={onClose} />);
   type('Email', 'hanako');
   await submit();
   type('Email', 'hanako@');
@@ -60,7 +58,7 @@ test('a member who forgot the password is told what is wrong until the mail is o
 });
 
 test('a new password that is refused can be sent again, and the screen closes once it is taken', async () => {
-  open(<ResetPassword />);
+  open(<ResetPassword onClose={onClose} />);
   await submit();
   expect(screen.getByText('Passwords can not be empty')).toBeVisible();
 
@@ -69,11 +67,11 @@ test('a new password that is refused can be sent again, and the screen closes on
   await submit();
   await screen.findByText('An error occurred, please try again');
   expect(screen.getByLabelText('New Password')).toHaveProp('value', 'sakura-2027');
-  expect(navigate).not.toHaveBeenCalled();
+  expect(onClose).not.toHaveBeenCalled();
 
   answer = { status: 200 };
   await submit();
-  await waitFor(() => expect(navigate).toHaveBeenCalledWith({ target: 'navigation.back' }));
+  await waitFor(() => expect(onClose).toHaveBeenCalled());
   expect(service.asked[1]).toMatchObject({
     token: `Bearer ${sessionTokenOf(7)}`,
     body: { appName: 'Salon', id: 7, password: 'sakura-2027' },

@@ -17,7 +17,8 @@ export const updateObject: Effect<'updateObject'> = async call => {
     const object2Id = values.fields?.[fieldId] as RecordId | null;
     // A visitor has no record to link.
     if (object2Id === null) continue;
-    const change = records[source.options.operation];
+    const { createAssociation, deleteAssociation } = records;
+    const change = { createAssociation, deleteAssociation }[source.options.operation];
     const reply = await dispatch(
       change({
         baseURL,

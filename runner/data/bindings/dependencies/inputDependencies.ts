@@ -1,19 +1,13 @@
 import type { Binding } from '../../../definition/binding';
 import type { ScreenComponent } from '../../../definition/screen';
+import { onceForEach } from '../../pure/onceForEach';
 import type { PlainRecord } from '../../pure/recordPaths';
 import { findSources } from '../findSources';
 
-const known = new WeakMap<ScreenComponent, readonly string[]>();
-
 /** The ids of the inputs and dropdowns whose values the screen's requests depend on. */
-export function getInputDependencies(component: ScreenComponent): readonly string[] {
-  let ids = known.get(component);
-  if (!ids) {
-    ids = [...new Set(Object.values(component.dataBindings).flatMap(getQueryInputs))];
-    known.set(component, ids);
-  }
-  return ids;
-}
+export const getInputDependencies = onceForEach((component: ScreenComponent): readonly string[] => [
+  ...new Set(Object.values(component.dataBindings).flatMap(getQueryInputs)),
+]);
 
 /** Whether a value changed on which the screen's requests depend; the maps are those of all inputs. */
 export const getInputsDifferent = (

@@ -6,6 +6,7 @@ import type {
   ParamSource,
 } from '../../../definition/binding';
 import type { ScreenComponent } from '../../../definition/screen';
+import { onceForEach } from '../../pure/onceForEach';
 import { getFilterGroups } from '../filters';
 import { getReads, type Read } from './reads';
 import { isAggregate, isBinding, isFetchedBySelector, isRelation, type ListSource } from '../sources';
@@ -29,13 +30,7 @@ export interface RecordNeed {
 
 type Root = DataSource | ParamSource | ApiEndpointSource;
 
-const known = new WeakMap<ScreenComponent, readonly RecordNeed[]>();
-
-export function getRecordNeeds(component: ScreenComponent): readonly RecordNeed[] {
-  let needs = known.get(component);
-  if (!needs) known.set(component, (needs = toRecordNeeds(getReads(component))));
-  return needs;
-}
+export const getRecordNeeds = onceForEach((component: ScreenComponent) => toRecordNeeds(getReads(component)));
 
 /** Rows get their related records with the request of their list, not one by one. */
 export function toRecordNeeds(reads: readonly Read[]): readonly RecordNeed[] {

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Icon } from '../../../../ui/icons/Icon';
 import { textStyles } from '../../../branding/styles';
 import type { BaseProps } from '../../../context/baseProps';
-import { Icon } from '../../../../ui/icons/Icon';
 import { useInput } from '../../inputs/useInput';
 import { onSpaceKey } from './spaceKey';
 

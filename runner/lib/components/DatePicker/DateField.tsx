@@ -1,8 +1,8 @@
 import { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
 import { Pressable, StyleSheet, Text } from 'react-native';
+import { Icon } from '../../../../ui/icons/Icon';
 import { formatDate } from '../../../data/bindings/formats';
 import { toMoment, toStoredDateText, toStoredDayText } from '../../../data/pure/dates';
-import { Icon } from '../../../../ui/icons/Icon';
 import { getLocalizedText } from '../../messages/getLocalizedText';
 import { removeMessages } from '../../messages/otherMessages';
 import type { DateFieldProps } from './dateFieldProps';

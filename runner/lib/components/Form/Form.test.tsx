@@ -1,6 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { ScreenActivityProvider } from '../../../context/screenActivity';
 import type { BaseProps } from '../../../context/baseProps';
+import { ScreenActivityProvider } from '../../../context/screenActivity';
 import { DEBOUNCE_TIME } from '../../../data/pure/timing';
 import { fetch } from '../../../data/services/records';
 import { setAuthToken } from '../../../data/store/auth';
@@ -12,7 +12,7 @@ import { startService, type Answer, type Asked } from '../../../data/testing/sta
 import type { DataSource } from '../../../definition/binding';
 import type { FormAttributes } from '../../../definition/object';
 import { objectOf, screenOf } from '../../../layout/testing/screenOf';
-import { drawScreen } from '../../../objects/testing/drawScreen';
+import { drawScreen } from '../../testing/drawScreen';
 import { Input } from '../Input/Input';
 import { Form } from './Form';
 

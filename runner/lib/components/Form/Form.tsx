@@ -1,11 +1,10 @@
 import { useMemo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
+import { pressedLook } from '../../../../ui/tap/pressedLook';
 import type { BaseProps } from '../../../context/baseProps';
-import { useRunnerContext } from '../../../context/RunnerContextLayer';
+import { useRunnerContext } from '../../../context/runnerContext';
 import { getRawValue, isPendingUpload } from '../../../data/store/formInputs';
-import type { StoreState } from '../../../data/store/state';
-import { ActionWrapper } from '../../../objects/ActionWrapper';
+import { ActionWrapper } from '../../ActionWrapper';
 import { getFieldKey, type FormObject } from './fields';
 import { FormButton } from './FormButton';
 import { FormField } from './FormField';
@@ -13,6 +12,7 @@ import { FormFrame } from './FormFrame';
 import { useFilling } from './useFilling';
 import { useRevealing } from './useRevealing';
 import { useSubmit } from './useSubmit';
+import { useStoreState } from '../../../context/useStoreState';
 
 /** Creates or edits a record, signs up or logs in. */
 export function Form({ object: form, component, box, bindingData }: BaseProps<'form'>) {
@@ -43,7 +43,7 @@ export function Form({ object: form, component, box, bindingData }: BaseProps<'f
         aria-busy={isBusy}
         disabled={isUploading}
         onPress={submit}
-        style={({ pressed }) => [styles.button, (isBusy || pressed) && styles.faded]}
+        style={({ pressed }) => [styles.button, pressed && pressedLook, isBusy && styles.faded]}
       >
         <FormButton kind="submit" attributes={{ ...submitButton, text }} isBusy={isBusy} />
       </Pressable>
@@ -54,7 +54,7 @@ export function Form({ object: form, component, box, bindingData }: BaseProps<'f
 
 function useIsUploading(form: FormObject): boolean {
   const runner = useRunnerContext();
-  return useSelector((state: StoreState) =>
+  return useStoreState(state =>
     form.attributes.fields.some(field =>
       isPendingUpload(getRawValue(state, getFieldKey(form, field, runner))),
     ),

@@ -1,9 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { BusySpinner } from '../../../../ui/tap/BusySpinner';
 import { normalizeAttributes } from '../../../branding/normalizeAttributes';
 import { borderStyles, shadowStyles, textStyles } from '../../../branding/styles';
-import { useRunnerContext } from '../../../context/RunnerContextLayer';
+import { useRunnerContext } from '../../../context/runnerContext';
 import type { FormButtonAttributes } from '../../../definition/object';
-import { BusySpinner } from '../../../views/BusySpinner';
 
 type Look = FormButtonAttributes &
   Required<Pick<FormButtonAttributes, 'backgroundColor' | 'color' | 'fontSize' | 'padding'>>;

@@ -1,15 +1,14 @@
 import { memo, useEffect, useMemo, useRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { useSelector } from 'react-redux';
 import { textStyles } from '../../../branding/styles';
-import { useRunnerContext } from '../../../context/RunnerContextLayer';
+import { useRunnerContext } from '../../../context/runnerContext';
 import { getRawValue } from '../../../data/store/formInputs';
-import type { StoreState } from '../../../data/store/state';
 import type { FormFieldEntry } from '../../../definition/object';
 import type { ScreenComponent } from '../../../definition/screen';
 import { ObjectRenderer } from '../../../objects/ObjectRenderer';
 import { getFieldKey, writeInput, type FormObject } from './fields';
 import type { Refusal } from './refusals';
+import { useStoreState } from '../../../context/useStoreState';
 
 interface Props {
   readonly form: FormObject;
@@ -23,8 +22,8 @@ interface Props {
 /** One row of a form: what is asked for, the input, and what is wrong with its value. */
 export const FormField = memo(function FormField({ form, field, component, refusal, reveal }: Props) {
   const key = getFieldKey(form, field, useRunnerContext());
-  const isRefused = useSelector(
-    (state: StoreState) => refusal !== undefined && getRawValue(state, key) === refusal.value,
+  const isRefused = useStoreState(
+    state => refusal !== undefined && getRawValue(state, key) === refusal.value,
   );
   const row = useRef<View>(null);
   useEffect(() => {

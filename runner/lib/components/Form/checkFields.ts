@@ -1,6 +1,6 @@
 import { isEmpty } from '../../../data/bindings/conditions';
-import type { PlainRecord } from '../../../data/pure/recordPaths';
 import { isEmailAddress } from '../../../data/pure/isEmailAddress';
+import type { PlainRecord } from '../../../data/pure/recordPaths';
 import type { FormFieldEntry } from '../../../definition/object';
 import { EMAIL } from './fields';
 

@@ -1,5 +1,5 @@
-import { getInputId } from '../../../data/bindings/inputKeys';
 import type { BindingScope } from '../../../data/bindings/context';
+import { getInputId } from '../../../data/bindings/inputKeys';
 import type {
   FormFieldEntry,
   InputAttributes,

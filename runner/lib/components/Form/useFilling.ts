@@ -1,6 +1,5 @@
 import { useLayoutEffect, useMemo, useRef } from 'react';
-import { useSelector } from 'react-redux';
-import { useRunnerContext } from '../../../context/RunnerContextLayer';
+import { useRunnerContext } from '../../../context/runnerContext';
 import { useScreenActivity } from '../../../context/screenActivity';
 import { getFieldValue } from '../../../data/bindings/fields';
 import { isRecord } from '../../../data/pure/recordPaths';
@@ -10,6 +9,7 @@ import type { FormFieldEntry } from '../../../definition/object';
 import type { RecordId, StoredRecord } from '../../../definition/record';
 import { toWholeRecord } from './editedRecord';
 import { getFieldKey, type FormObject } from './fields';
+import { useStoreState } from '../../../context/useStoreState';
 
 /**
  * Fills an edit form from its record: once that is there, and again when another one takes its place. Says
@@ -30,7 +30,7 @@ export function useFilling(form: FormObject, bindingData: unknown): boolean {
       fields: filled.map(field => ({ field, key: getFieldKey(form, field, runner) })),
     };
   }, [bindingData, form, runner]);
-  const lacksValues = useSelector((state: StoreState) => fields.some(({ key }) => isMissing(state, key)));
+  const lacksValues = useStoreState(state => fields.some(({ key }) => isMissing(state, key)));
 
   useLayoutEffect(() => {
     if (filledFrom.current === undefined) {

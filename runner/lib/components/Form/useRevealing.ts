@@ -1,5 +1,5 @@
 import { useCallback } from 'react';
-import { useRunnerContext } from '../../../context/RunnerContextLayer';
+import { useRunnerContext } from '../../../context/runnerContext';
 import { getScreenPushTree } from '../../../data/store/pushTreeMap';
 import { distanceFromTop } from '../../../layout/screenDesign';
 import { useScreenPlan } from '../../../objects/placing/screenPlan';

@@ -1,5 +1,5 @@
 import { useLayoutEffect, useRef, useState } from 'react';
-import { useRunnerContext } from '../../../context/RunnerContextLayer';
+import { useRunnerContext } from '../../../context/runnerContext';
 import { useScreenActivity } from '../../../context/screenActivity';
 import type { FormObject } from './fields';
 import type { Refusals } from './refusals';

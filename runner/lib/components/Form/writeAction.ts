@@ -1,6 +1,6 @@
 import type { RunnerContext } from '../../../context/runnerContext';
-import { isEmpty } from '../../../data/bindings/conditions';
 import { getActionSourceValue, type ActionValues } from '../../../data/bindings/actionValues';
+import { isEmpty } from '../../../data/bindings/conditions';
 import type { StoreState } from '../../../data/store/state';
 import type { ActionItem } from '../../../definition/action';
 import type { RecordId } from '../../../definition/record';

@@ -2,8 +2,8 @@ import { Dimensions } from 'react-native';
 import { inDrawnSize, type DrawnSize } from '../../../../ui/pictures/inDrawnSize';
 import type { BaseProps } from '../../../context/baseProps';
 import { useBoundValue } from '../../../context/useBoundValue';
-import { isTappable } from '../../../objects/ActionWrapper';
-import { SectionObject } from '../../../objects/SectionObject';
+import { isTappable } from '../../ActionWrapper';
+import { Shape } from '../Shape/Shape';
 import { getPicture } from './getPicture';
 import { PictureView } from './PictureView';
 
@@ -22,7 +22,7 @@ export function ImageObject(props: BaseProps<'image'>) {
       name={isTappable(object) ? undefined : accessibleName}
     />
   );
-  return <SectionObject {...props} background={background} />;
+  return <Shape {...props} background={background} />;
 }
 
 function sizeOf({ object, component }: BaseProps<'image'>): DrawnSize {

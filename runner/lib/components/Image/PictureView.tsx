@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, type ImageResizeMode, type ImageStyle } from 'react-native';
 import { Picture } from '../../../../ui/pictures/Picture';
-import { useRunnerContext } from '../../../context/RunnerContextLayer';
+import { useRunnerContext } from '../../../context/runnerContext';
 import { addImageLoaded, isImageLoaded } from '../../../data/store/images';
 import type { ResolvedImage } from '../../../definition/kit';
 import { AnimatedLayer } from '../../../views/AnimatedLayer';

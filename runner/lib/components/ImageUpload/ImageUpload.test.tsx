@@ -3,10 +3,10 @@ import { getRawValue, getValue, isPendingUpload } from '../../../data/store/form
 import { startService } from '../../../data/testing/startService';
 import { until } from '../../../data/testing/until';
 import { alerts } from '../../../device/alerts';
-import { pictures, type Picture, type PictureFailure } from '../../../device/pictures';
 import type { Answer } from '../../../device/contracts/answer';
+import { pictures, type Picture, type PictureFailure } from '../../../device/pictures';
 import { objectOf, screenOf } from '../../../layout/testing/screenOf';
-import { drawScreen } from '../../../objects/testing/drawScreen';
+import { drawScreen } from '../../testing/drawScreen';
 import { ImageUpload } from './ImageUpload';
 
 type Read = Answer<Picture, PictureFailure>;

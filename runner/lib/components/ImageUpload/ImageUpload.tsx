@@ -1,9 +1,10 @@
 import { ActivityIndicator, Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Icon } from '../../../../ui/icons/Icon';
+import { pressedLook } from '../../../../ui/tap/pressedLook';
 import { textStyles } from '../../../branding/styles';
 import type { BaseProps } from '../../../context/baseProps';
-import { useRunnerContext } from '../../../context/RunnerContextLayer';
+import { useRunnerContext } from '../../../context/runnerContext';
 import { isPendingUpload } from '../../../data/store/formInputs';
-import { Icon } from '../../../../ui/icons/Icon';
 import { FieldFrame } from '../../inputs/FieldFrame';
 import { useInput } from '../../inputs/useInput';
 import { getLocalizedText } from '../../messages/getLocalizedText';
@@ -37,7 +38,7 @@ export function ImageUpload({ object, box }: BaseProps<'imageUpload'>) {
           style={({ pressed }) => [
             styles.middle,
             (source !== undefined || !isWide) && styles.grey,
-            pressed && styles.pressed,
+            pressed && pressedLook,
           ]}
         >
           {source ? (
@@ -73,7 +74,6 @@ const styles = StyleSheet.create({
   grey: { backgroundColor: '#eee' },
   picture: { position: 'absolute', width: '100%', height: '100%' },
   faded: { opacity: 0.5 },
-  pressed: { opacity: 0.7 },
   below: {
     alignSelf: 'center',
     minHeight: 44,

@@ -1,4 +1,4 @@
-import { useRunnerContext } from '../../../context/RunnerContextLayer';
+import { useRunnerContext } from '../../../context/runnerContext';
 import { beginUpload, finishUpload, uploadImage } from '../../../data/services/uploads';
 import { getRawValue, type PendingUpload } from '../../../data/store/formInputs';
 import { alerts } from '../../../device/alerts';

@@ -4,7 +4,7 @@ import { restoreSlices } from '../../../data/services/savedSlices';
 import { changeValue, getValue, resetValue } from '../../../data/store/formInputs';
 import type { InputAttributes } from '../../../definition/object';
 import { objectOf, screenOf } from '../../../layout/testing/screenOf';
-import { drawScreen } from '../../../objects/testing/drawScreen';
+import { drawScreen } from '../../testing/drawScreen';
 import { acceptText } from './acceptText';
 import { Input } from './Input';
 

@@ -6,7 +6,7 @@ import { useBoundValue } from '../../../context/useBoundValue';
 import { isEmpty } from '../../../data/bindings/conditions';
 import { evaluateBinding } from '../../../data/bindings/evaluate';
 import type { InputType } from '../../../definition/object';
-import { ActionWrapper } from '../../../objects/ActionWrapper';
+import { ActionWrapper } from '../../ActionWrapper';
 import { FieldFrame, fieldText } from '../../inputs/FieldFrame';
 import { useInput } from '../../inputs/useInput';
 import { acceptText } from './acceptText';

@@ -1,14 +1,14 @@
 import { StyleSheet, Text } from 'react-native';
-import { textStyles } from '../branding/styles';
-import type { BaseProps } from '../context/baseProps';
-import { useBoundValue } from '../context/useBoundValue';
-import { evaluateBinding } from '../data/bindings/evaluate';
-import type { LabelAttributes } from '../definition/object';
-import { ActionWrapper } from './ActionWrapper';
+import { textStyles } from '../../../branding/styles';
+import type { BaseProps } from '../../../context/baseProps';
+import { useBoundValue } from '../../../context/useBoundValue';
+import { evaluateBinding } from '../../../data/bindings/evaluate';
+import { onceForEach } from '../../../data/pure/onceForEach';
+import type { LabelAttributes } from '../../../definition/object';
+import { ActionWrapper } from '../../ActionWrapper';
 import { labelText } from './labelText';
-import { onceForEach } from '../data/pure/onceForEach';
 
-export function LabelObject(props: BaseProps<'label'>) {
+export function Label(props: BaseProps<'label'>) {
   const { object, box } = props;
   const isFixed = typeof object.attributes.text === 'string';
   return (

@@ -1,4 +1,4 @@
-import type { LayoutObjectOf } from '../definition/object';
+import type { LayoutObjectOf } from '../../../definition/object';
 
 /** The text of a label, given the value of its `text` and that of its own binding. */
 export function labelText(

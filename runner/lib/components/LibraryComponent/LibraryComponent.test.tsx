@@ -88,6 +88,8 @@ async function draw(object: LayoutObject, Component: unknown = Kit) {
     getApp: () => app,
     getDatasources: () => app.datasources,
     getBaseURL: () => service.baseURL,
+    getImageUploadsBaseURL: () => 'images',
+    getFileUploadsBaseURL: () => 'files',
     getLibraryComponent: () => Component as never,
     getFlags: () => ({}),
     disableAnalytics: true,

@@ -2,7 +2,7 @@ import { useMemo, type ComponentType } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 import type { BaseProps } from '../../../context/baseProps';
 import { useLayoutGuides } from '../../../context/layoutGuides';
-import { useRunnerContext } from '../../../context/RunnerContextLayer';
+import { useRunnerContext } from '../../../context/runnerContext';
 import { useScreenActivity } from '../../../context/screenActivity';
 import { useBoundValue } from '../../../context/useBoundValue';
 import { getDeviceType } from '../../../data/pure/getDeviceType';

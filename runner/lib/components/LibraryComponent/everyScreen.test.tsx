@@ -4,7 +4,7 @@ import { definition } from '../../../../app/definition';
 import { getAssetURL } from '../../../../app/getAssetURL';
 import { libraries } from '../../../../kits/registry';
 import type { RunnerContext } from '../../../context/runnerContext';
-import { drawScreen } from '../../../objects/testing/drawScreen';
+import { drawScreen } from '../../testing/drawScreen';
 import { ImageObject } from '../Image/ImageObject';
 import { List } from '../List/List';
 import { LibraryComponent } from './LibraryComponent';

@@ -37,9 +37,11 @@ export function resolveProps(state: StoreState, object: KitObject, context: Bind
   };
   const resolve = ({ name, values, globals, ...group }: PropGroup, readProp = read) =>
     resolveGroup(group, prop => {
-      const value = readProp(prop, (prop.global ? globals : values)[prop.name]);
+      const stored = (prop.global ? globals : values)[prop.name];
+      const value = readProp(prop, stored);
       if (!hasRole(prop, 'formValue')) return value;
-      return { value: getValue(state, getFormKey(object, name, prop)), initial: value };
+      const given = getValue(state, getFormKey(object, name, prop));
+      return { value: formatValue(prop, given, stored, context), initial: value };
     });
 
   return { ...resolve(plan.own, readAtTop), ...byName(plan.groups, group => resolve(group)) };

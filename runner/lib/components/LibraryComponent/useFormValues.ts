@@ -1,24 +1,26 @@
 import { useEffect, useRef } from 'react';
-import { useRunnerContext } from '../../../context/RunnerContextLayer';
+import { useRunnerContext } from '../../../context/runnerContext';
+import { evaluateBinding } from '../../../data/bindings/evaluate';
 import { isRecord, type PlainRecord } from '../../../data/pure/recordPaths';
 import { changeValue, resetValue } from '../../../data/store/formInputs';
-import { hasRole, type KitObject, type Plan } from './getPlan';
+import type { ValueSource } from '../../../definition/binding';
+import type { FormValue } from '../../../definition/kit';
+import { asValues, hasRole, type KitObject, type Plan } from './getPlan';
 import { getFormKey } from './resolveProps';
-
-interface Held {
-  readonly value: unknown;
-  readonly initial: unknown;
-}
+import { isUpload } from './uploadPicked';
 
 /** Keeps what a kit's form values begin with in the store until a person changes it, and clears it at the end. */
 export function useFormValues(object: KitObject, plan: Plan | null, resolved: PlainRecord): void {
-  const { dispatch } = useRunnerContext().getStore();
+  const runner = useRunnerContext();
+  const { dispatch, getState } = runner.getStore();
   const lastInitials = useRef<Map<string, unknown>>(null);
 
   useEffect(() => {
     const isFirst = lastInitials.current === null;
     const lasts = (lastInitials.current ??= new Map());
-    for (const [key, { value, initial }] of formValuesOf(object, plan, resolved)) {
+    for (const { key, group, prop } of formValuesOf(object, plan)) {
+      const shown = group.name ? asValues(resolved[group.name]) : resolved;
+      const { value, initial } = shown[prop.name] as FormValue;
       const last = isFirst ? initial : lasts.get(key);
       lasts.set(key, initial);
       const isDue =
@@ -26,36 +28,31 @@ export function useFormValues(object: KitObject, plan: Plan | null, resolved: Pl
         (isFirst && Boolean(initial)) ||
         !isSame(last, initial);
       if (!isDue) continue;
-      if (isFirst || isSame(value, last)) dispatch(changeValue(key, initial || ''));
-      else if (value === undefined) dispatch(changeValue(key, ''));
+      if (isFirst || isSame(value, last)) {
+        // Actions write the stored file, not the source that the component shows.
+        const stored = group.values[prop.name] as ValueSource | undefined;
+        const begun = isUpload(prop) ? evaluateBinding(getState(), stored, runner) : initial;
+        dispatch(changeValue(key, begun || ''));
+      } else if (value === undefined) dispatch(changeValue(key, ''));
     }
   });
   useEffect(
     () => () => {
-      for (const [key] of formValuesOf(object, plan, {})) dispatch(resetValue(key));
+      for (const { key } of formValuesOf(object, plan)) dispatch(resetValue(key));
     },
     [dispatch, object, plan],
   );
 }
 
-function formValuesOf(
-  object: KitObject,
-  plan: Plan | null,
-  resolved: PlainRecord,
-): readonly (readonly [string, Held])[] {
-  if (!plan) return [];
-  return [plan.own, ...plan.groups].flatMap(({ name, props }) =>
-    props
+const formValuesOf = (object: KitObject, plan: Plan | null) =>
+  (plan ? [plan.own, ...plan.groups] : []).flatMap(group =>
+    group.props
       .filter(prop => hasRole(prop, 'formValue'))
-      .map(prop => {
-        const values = name ? (resolved[name] as PlainRecord | undefined) : resolved;
-        return [getFormKey(object, name, prop), values?.[prop.name] as Held] as const;
-      }),
+      .map(prop => ({ key: getFormKey(object, group.name, prop), group, prop })),
   );
-}
 
 /** Two records are the same file when name, address and size are. */
 function isSame(a: unknown, b: unknown): boolean {
   if (!isRecord(a) || !isRecord(b)) return a === b;
-  return ['filename', 'url', 'size'].every(member => a[member] === b[member]);
+  return ['filename', 'url', 'size', 'uri'].every(member => a[member] === b[member]);
 }

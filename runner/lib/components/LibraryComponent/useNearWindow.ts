@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import type { NearWindow } from '../../../definition/kit';
 import { distanceFromTop } from '../../../layout/screenDesign';
-import { useRunnerContext } from '../../../context/RunnerContextLayer';
+import { useRunnerContext } from '../../../context/runnerContext';
 import { getScreenPushTree } from '../../../data/store/pushTreeMap';
 import { useScreenPlan } from '../../../objects/placing/screenPlan';
 

@@ -1,13 +1,13 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import type { RunnerContext } from '../../../context/runnerContext';
-import { app, binding, data, field, rowOf } from '../../../data/testing/salon';
+import { fulfilled } from '../../../data/store/asyncEvents';
 import { getScreenPushTree } from '../../../data/store/pushTreeMap';
+import { app, binding, data, field, rowOf } from '../../../data/testing/salon';
 import { startService } from '../../../data/testing/startService';
 import { until } from '../../../data/testing/until';
 import { objectOf, screenOf } from '../../../layout/testing/screenOf';
 import { drawScreen } from '../../testing/drawScreen';
 import { List } from './List';
-import { fulfilled } from '../../../data/store/asyncEvents';
 
 const coupons = Array.from({ length: 25 }, (_, index) => ({ id: index + 1, title: `Coupon ${index + 1}` }));
 

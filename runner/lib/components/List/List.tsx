@@ -1,13 +1,13 @@
 import { useLayoutEffect } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import type { BaseProps } from '../../../context/baseProps';
-import { useRunnerContext } from '../../../context/RunnerContextLayer';
+import { useRunnerContext } from '../../../context/runnerContext';
 import type { StoredRecord } from '../../../definition/record';
 import { getRowPushId } from '../../../layout/pushIds';
 import { useRowsNearWindow } from '../../../objects/placing/useRowsNearWindow';
-import { usePages } from './usePages';
 import { PAGE_BUTTONS_HEIGHT, PageButtons } from './PageButtons';
 import { Row } from './Row';
+import { usePages } from './usePages';
 
 const none: readonly StoredRecord[] = [];
 

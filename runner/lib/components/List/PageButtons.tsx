@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { textStyles } from '../../../branding/styles';
 import { Icon } from '../../../../ui/icons/Icon';
+import { pressedLook } from '../../../../ui/tap/pressedLook';
+import { textStyles } from '../../../branding/styles';
 import { getLocalizedText } from '../../messages/getLocalizedText';
 import { nextPageMessages, previousPageMessages } from '../../messages/pageMessages';
 import type { Pages } from './usePages';
@@ -33,7 +34,7 @@ interface TurnProps {
 
 const Turn = ({ icon, name, onPress }: TurnProps) => (
   <Pressable
-    style={({ pressed }) => [styles.button, !onPress && styles.disabled, pressed && styles.pressed]}
+    style={({ pressed }) => [styles.button, !onPress && styles.disabled, pressed && pressedLook]}
     disabled={!onPress}
     onPress={onPress || undefined}
     role="button"
@@ -57,5 +58,4 @@ const styles = StyleSheet.create({
   text: { ...textStyles({ color: '#222222', textAlignment: 'center' }), minWidth: 72, lineHeight: 44 },
   button: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   disabled: { opacity: 0.3 },
-  pressed: { opacity: 0.6 },
 });

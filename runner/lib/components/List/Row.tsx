@@ -1,11 +1,11 @@
 import { memo, useLayoutEffect, useMemo } from 'react';
 import type { ViewStyle } from 'react-native';
 import type { DrawnRow, RenderChildren } from '../../../context/baseProps';
-import { RunnerContextLayer, useRunnerContext } from '../../../context/RunnerContextLayer';
-import type { LayoutObjectOf } from '../../../definition/object';
+import { RowContext, useRunnerContext } from '../../../context/runnerContext';
 import type { DrawnBox } from '../../../definition/drawnBox';
-import { ActionWrapper } from '../../../objects/ActionWrapper';
+import type { LayoutObjectOf } from '../../../definition/object';
 import { Frame } from '../../../objects/placing/Frame';
+import { ActionWrapper } from '../../ActionWrapper';
 import { rowScope } from './rowScope';
 
 /** A row has a place where the screen lays out its objects; else the rows follow one another. */
@@ -25,7 +25,7 @@ export const Row = memo(function Row({ pushId, list, renderChildren, record, ind
 
   const scope = useMemo(() => {
     const { id, dataBinding } = list;
-    if (!dataBinding) return {};
+    if (!dataBinding) return undefined;
     return rowScope(runner, {
       record,
       listIds: [id, dataBinding.id],
@@ -43,13 +43,13 @@ export const Row = memo(function Row({ pushId, list, renderChildren, record, ind
       ? { marginBottom: list.attributes.rowMargin }
       : { top: y, height, ...sidesOf(list, index) };
   return (
-    <RunnerContextLayer value={scope}>
+    <RowContext scope={scope}>
       <Frame style={style}>
         <ActionWrapper object={list} box={filled} hitSlop={0}>
           {children}
         </ActionWrapper>
       </Frame>
-    </RunnerContextLayer>
+    </RowContext>
   );
 });
 

@@ -1,17 +1,16 @@
 import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
-import { shallowEqual, useSelector } from 'react-redux';
-import { useRunnerContext } from '../../../context/RunnerContextLayer';
-import type { RunnerContext } from '../../../context/runnerContext';
-import { getDependencies } from '../../../data/bindings/dependencies/getDependencies';
+import { type RunnerContext, useRunnerContext } from '../../../context/runnerContext';
 import { PAGE_SIZE } from '../../../data/bindings/dependencies/dependency';
-import { isExternalCollection } from '../../../data/bindings/externalCollections';
+import { getDependencies } from '../../../data/bindings/dependencies/getDependencies';
 import { getInputDependencies } from '../../../data/bindings/dependencies/inputDependencies';
+import { isExternalCollection } from '../../../data/bindings/externalCollections';
 import { fetch } from '../../../data/services/records';
 import { getFormInputs } from '../../../data/store/formInputs';
 import type { StoreState } from '../../../data/store/state';
 import type { Binding } from '../../../definition/binding';
 import type { StoredRecord } from '../../../definition/record';
 import type { ScreenComponent } from '../../../definition/screen';
+import { useStoreState } from '../../../context/useStoreState';
 
 /** An object that shows its records in pages and fetches them itself. */
 interface Paged {
@@ -40,10 +39,7 @@ export function usePages(
   const [wantedPage, turnTo] = useState(0);
   const page = Math.max(0, Math.min(wantedPage, loaded - 1));
 
-  const queryInputs = useSelector(
-    (state: StoreState) => (isPaged ? pickQueryInputs(state, component) : null),
-    shallowEqual,
-  );
+  const queryInputs = useStoreState(state => (isPaged ? pickQueryInputs(state, component) : null));
   const [asked, setAsked] = useState(queryInputs);
   if (asked !== queryInputs) {
     // Other records begin at their first page.

@@ -1,31 +1,30 @@
-import { useMemo } from 'react';
-import type { BaseProps } from '../context/baseProps';
-import { useRunnerContext } from '../context/RunnerContextLayer';
-import type { LayoutObjectOf, SectionAttributes } from '../definition/object';
-import { SectionObject } from './SectionObject';
+import type { BaseProps } from '../../../context/baseProps';
+import { onceForEach } from '../../../data/pure/onceForEach';
+import type { ImageAttributes, LayoutObjectOf, SectionAttributes } from '../../../definition/object';
+import { ImageObject } from '../Image/ImageObject';
+import { Shape } from '../Shape/Shape';
 
-/** A section that serves as a container: its background can be a picture, or nothing at all. */
-export function LayoutSection(props: BaseProps<'section'>) {
-  const { image: ImageObject } = useRunnerContext().objectClasses;
-  const { object } = props;
-  const { backgroundStyle } = object.attributes;
-  const drawn = useMemo(
-    () => withAttributes(object, changes[backgroundStyle ?? 'color']),
-    [backgroundStyle, object],
+/** A rectangle around its children. One that serves as a container can have a picture behind them, or no look. */
+export function Section(props: BaseProps<'section'>) {
+  const drawn = asDrawn(props.object);
+  return drawn.type === 'image' ? (
+    <ImageObject {...props} object={drawn} />
+  ) : (
+    <Shape {...props} object={drawn} />
   );
-  if (backgroundStyle !== 'image') return <SectionObject {...props} object={drawn} />;
-  return <ImageObject {...props} object={drawn as unknown as LayoutObjectOf<'image'>} />;
 }
 
-const changes: Readonly<
-  Record<NonNullable<SectionAttributes['backgroundStyle']>, Partial<SectionAttributes>>
-> = {
-  color: {},
-  image: { backgroundStyle: 'color' },
-  none: { borderStyle: 'none', shadow: false },
-};
+type Drawn = LayoutObjectOf<'section'> | LayoutObjectOf<'image'>;
 
-const withAttributes = (object: LayoutObjectOf<'section'>, changed: Partial<SectionAttributes>) => ({
-  ...object,
-  attributes: { ...object.attributes, ...changed },
+const asDrawn = onceForEach((section: LayoutObjectOf<'section'>): Drawn => {
+  const { attributes } = section;
+  if (attributes.purpose !== 'container') return section;
+  if (hasPicture(attributes)) return { ...section, type: 'image', attributes };
+  if (attributes.backgroundStyle !== 'none') return section;
+  return { ...section, attributes: { ...attributes, borderStyle: 'none', shadow: false } };
 });
+
+/** Such a section says like an image object which picture it shows. */
+const hasPicture = <Attributes extends SectionAttributes>(
+  attributes: Attributes,
+): attributes is Attributes & ImageAttributes => attributes.backgroundStyle === 'image';

@@ -5,7 +5,7 @@ import { fetchRequest } from '../../../data/testing/fetchRequest';
 import { app, binding, data, fromRoute } from '../../../data/testing/salon';
 import { startService } from '../../../data/testing/startService';
 import { objectOf, screenOf } from '../../../layout/testing/screenOf';
-import { drawScreen } from '../../../objects/testing/drawScreen';
+import { drawScreen } from '../../testing/drawScreen';
 import { Select } from './Select';
 
 test('a choice keeps the type of its id; the placeholder is a choice too, after which the preset stays away', async () => {

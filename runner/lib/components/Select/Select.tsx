@@ -1,12 +1,12 @@
 import { useState } from 'react';
+import { BusySpinner } from '../../../../ui/tap/BusySpinner';
 import type { BaseProps } from '../../../context/baseProps';
 import { useBoundValue, useLiveValue } from '../../../context/useBoundValue';
 import { toText } from '../../../data/bindings/conditions';
 import { evaluateBinding } from '../../../data/bindings/evaluate';
 import { getFieldValue } from '../../../data/bindings/fields';
 import type { StoredRecord } from '../../../definition/record';
-import { ActionWrapper } from '../../../objects/ActionWrapper';
-import { BusySpinner } from '../../../views/BusySpinner';
+import { ActionWrapper } from '../../ActionWrapper';
 import { FieldFrame, fieldText } from '../../inputs/FieldFrame';
 import { useInput } from '../../inputs/useInput';
 import { Dropdown } from './Dropdown';

@@ -1,29 +1,30 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View, type ViewStyle } from 'react-native';
-import { backgroundStyles, borderStyles, shadowStyles } from '../branding/styles';
-import type { BaseProps } from '../context/baseProps';
-import type { BoxStyle } from '../definition/style';
-import { ActionWrapper } from './ActionWrapper';
-import { onceForEach } from '../data/pure/onceForEach';
+import { StyleSheet, View } from 'react-native';
+import { backgroundStyles, borderStyles, shadowStyles } from '../../../branding/styles';
+import type { BaseProps } from '../../../context/baseProps';
+import { onceForEach } from '../../../data/pure/onceForEach';
+import type { BoxStyle } from '../../../definition/style';
+import { ActionWrapper } from '../../ActionWrapper';
 
-interface Props extends BaseProps<'section' | 'image' | 'line' | 'ellipse' | 'shape'> {
-  /** A picture, say, that fills the frame behind the children. */
+interface Props extends BaseProps<'shape' | 'line' | 'ellipse' | 'section' | 'image'> {
+  /** A picture, say, that fills the shape behind the children. */
   readonly background?: ReactNode;
-  readonly shape?: ViewStyle;
 }
 
-/** A rectangle with fill, border and shadow, around its children. */
-export function SectionObject({ object, box, background, shape, children }: Props) {
+/** A rectangle or an ellipse with fill, border and shadow, around its children. */
+export function Shape({ object, box, background, children }: Props) {
   const { frame, behind } = stylesOf(object.attributes);
   return (
     <ActionWrapper object={object} box={box}>
-      <View style={[box, frame, shape]}>
+      <View style={[box, frame, object.type === 'ellipse' && styles.round]}>
         {background && <View style={behind}>{background}</View>}
         {children}
       </View>
     </ActionWrapper>
   );
 }
+
+const styles = StyleSheet.create({ round: { borderRadius: '50%' } });
 
 const stylesOf = onceForEach((attributes: BoxStyle) => {
   const border = borderStyles(attributes);

@@ -1,7 +1,8 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Icon } from '../../../../ui/icons/Icon';
+import { pressedLook } from '../../../../ui/tap/pressedLook';
 import { textStyles } from '../../../branding/styles';
 import { links } from '../../../device/links';
-import { Icon } from '../../../../ui/icons/Icon';
 import { getLocalizedText } from '../../messages/getLocalizedText';
 import { newTabMessages } from '../../messages/pageMessages';
 import { getSandbox } from './getSandbox';
@@ -21,7 +22,7 @@ export function WebPage({ address, name }: WebPageProps) {
         style={frame}
       />
       <Pressable
-        style={({ pressed }) => [styles.line, pressed && styles.pressed]}
+        style={({ pressed }) => [styles.line, pressed && pressedLook]}
         onPress={() => void links.openPage(address)}
         role="link"
       >
@@ -49,6 +50,5 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     borderTopColor: '#eeeeee',
   },
-  pressed: { opacity: 0.6 },
   text: { ...textStyles({ fontSize: 13, color: '#616161' }), flexShrink: 1 },
 });

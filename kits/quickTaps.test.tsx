@@ -1,13 +1,13 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
-import type { KitAction } from '../../runner/definition/kit';
-import { records } from '../examples/records';
-import { runnerProps } from '../examples/runnerProps';
-import { AppBar } from '../material-components/AppBar/AppBar';
-import { Button } from '../material-components/Button/Button';
-import { CardList } from '../material-components/CardList/CardList';
-import { Icon } from '../material-components/Icon/Icon';
-import { SimpleList } from '../material-components/SimpleList/SimpleList';
+import type { KitAction } from '../runner/definition/kit';
+import { records } from './examples/records';
+import { runnerProps } from './examples/runnerProps';
+import { AppBar } from './material-components/AppBar/AppBar';
+import { Button } from './material-components/Button/Button';
+import { CardList } from './material-components/CardList/CardList';
+import { Icon } from './material-components/Icon/Icon';
+import { SimpleList } from './material-components/SimpleList/SimpleList';
 
 /** An action that runs until it is told to end. */
 function slowAction() {

@@ -1,26 +1,20 @@
 import type { AppDefinition } from '../../runner/definition/app';
 import type { Screen } from '../screen';
-import type { Test } from '../values/values';
 import { type AppNames, expand } from './expand';
 
 /**
- * The records of all screens by their ids. Each is written when it is first asked for, so that starting the
- * app costs one.
+ * The records of all screens by their ids. Each is written when it is first read, so that starting the app
+ * writes only one.
  */
-export function expandWhenAsked(
-  screens: readonly Screen[],
-  names: AppNames,
-  accessTo: (name: string) => Test | undefined,
-): AppDefinition['components'] {
+export function expandLazily(screens: readonly Screen[], names: AppNames): AppDefinition['components'] {
   const components = {};
   for (const screen of screens) {
-    const name = screen.name.trim();
-    const id = names.screens[name]!;
+    const id = names.screens[screen.name.trim()]!;
     Object.defineProperty(components, id, {
       enumerable: true,
       configurable: true,
       get() {
-        const value = deepFreeze(expand(screen, names, accessTo(name)));
+        const value = deepFreeze(expand(screen, names));
         Object.defineProperty(components, id, { enumerable: true, value });
         return value;
       },
@@ -29,7 +23,7 @@ export function expandWhenAsked(
   return components;
 }
 
-/** What draws and runs a screen may rely on its record staying as it is. */
+/** The runner relies on a record never changing. */
 function deepFreeze<T extends object>(record: T): T {
   if (Object.isFrozen(record)) return record;
   Object.freeze(record);

@@ -1,0 +1,34 @@
+import { createContext, useContext, type ComponentType } from 'react';
+import type { ActionContext } from '../data/actions/context';
+import type { ObjectClasses } from './baseProps';
+
+type Settings =
+  | 'getStore'
+  | 'getApp'
+  | 'getDatasources'
+  | 'getBaseURL'
+  | 'getFileUploadsBaseURL'
+  | 'getImageUploadsBaseURL'
+  | 'getNotificationsURL'
+  | 'getAssetURL'
+  | 'appVersion'
+  | 'isPreviewer'
+  | 'disableAnalytics';
+
+/** What the wrapper hands to everything below it: the store, the app and the settings of its host. */
+export interface AppContext extends Pick<ActionContext, Settings> {
+  readonly getBaseAPIURL: () => string;
+  readonly getLibraryComponent: (libraryName: string, componentName: string) => ComponentType<never> | null;
+  readonly getFlags: () => Readonly<Record<string, unknown>>;
+  readonly objectClasses: ObjectClasses;
+}
+
+const Context = createContext<AppContext | null>(null);
+
+export const AppContextProvider = Context.Provider;
+
+export function useAppContext(): AppContext {
+  const context = useContext(Context);
+  if (!context) throw new Error('This component must be drawn inside the runner.');
+  return context;
+}

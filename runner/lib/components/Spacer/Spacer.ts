@@ -1,0 +1,2 @@
+/** Takes up room and shows nothing. */
+export const Spacer = () => null;
