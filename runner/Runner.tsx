@@ -12,7 +12,7 @@ import { LoadingView } from './views/LoadingView';
 import { ToastView } from './views/ToastView';
 import { useStoreState } from './context/useStoreState';
 
-/** Finds out who is there and where to begin; then the navigator has the window for good. */
+/** Finds out who is signed in and which link opened the app, then leaves the window to the navigator. */
 export function Runner() {
   const { getApp, getStore } = useAppContext();
   const { datasources, launchComponentId, authComponentId = launchComponentId } = getApp();

@@ -13,7 +13,7 @@ export const databaseService = (service: Service) =>
   new Hono<Env>()
     .use(async (c, next) => {
       const token = c.req.header('Authorization')?.replace(/^Bearer /, '');
-      c.set('requester', await service.sessions.findAsker(token));
+      c.set('requester', await service.sessions.findRequester(token));
       await next();
     })
     .use('/uploads/*', limitBody(LONGEST_UPLOAD))

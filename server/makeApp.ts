@@ -37,7 +37,7 @@ export function makeApp(service: Service, appFolder: string, reset: (() => Promi
     .notFound(c => c.text('There is nothing at this address.', 404))
     .onError((error, c) => {
       if (!(error instanceof Refusal)) {
-        // Databases hang what they were given onto their errors, and that is nobody's to read.
+        // Only the stack: a database's error also holds the values that it was given.
         console.error(error.stack);
         return c.text('サーバーで問題が起きました。もう一度お試しください。', 500);
       }

@@ -6,12 +6,12 @@ import { Codes } from './Codes';
 import { Cards, Lists } from './Lists';
 import { PictureLists, Sliders } from './Pictures';
 import { usePhoneWidth } from './runnerProps';
-import { Strained } from './Strained';
+import { EdgeCases } from './EdgeCases';
 
 /** Every kit component as members see it, a phone wide; in a wide window beside one another. */
 export const Examples = () => (
   <ScrollView contentContainerStyle={styles.page}>
-    {[Bars, Buttons, Sliders, PictureLists, Lists, Cards, Codes, Strained].map((Group, index) => (
+    {[Bars, Buttons, Sliders, PictureLists, Lists, Cards, Codes, EdgeCases].map((Group, index) => (
       <Sheet key={index}>
         <Group />
       </Sheet>

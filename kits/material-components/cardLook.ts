@@ -10,7 +10,7 @@ interface Look {
   readonly shadow?: boolean | undefined;
 }
 
-/** The ground, border, corners and shadow of what lies on a screen like a card. */
+/** The background, border, corners and shadow of what lies on a screen like a card. */
 export const cardLook = (look: Look): ViewStyle => ({
   ...(look.background !== false && { backgroundColor: look.backgroundColor ?? '#ffffff' }),
   ...(look.border && { borderWidth: look.borderSize ?? 1, borderColor: look.borderColor ?? '#E0E0E0' }),

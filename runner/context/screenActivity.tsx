@@ -6,10 +6,10 @@ interface ScreenActivity {
   /** No other screen lies over it. */
   readonly topScreen: boolean;
   /** Another screen lies over it, and it had its data before: its objects keep the values that they show. */
-  readonly isStill: boolean;
+  readonly isPaused: boolean;
 }
 
-const Activity = createContext<ScreenActivity>({ active: false, topScreen: true, isStill: false });
+const Activity = createContext<ScreenActivity>({ active: false, topScreen: true, isPaused: false });
 
 interface Props {
   readonly isLoaded: boolean;
@@ -20,7 +20,7 @@ interface Props {
 /** The screen wraps its objects in it. */
 export function ScreenActivityProvider({ isLoaded, topScreen, children }: Props) {
   const activity = useMemo(
-    () => ({ active: isLoaded && topScreen, topScreen, isStill: isLoaded && !topScreen }),
+    () => ({ active: isLoaded && topScreen, topScreen, isPaused: isLoaded && !topScreen }),
     [isLoaded, topScreen],
   );
   return <Activity.Provider value={activity}>{children}</Activity.Provider>;

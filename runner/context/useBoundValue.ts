@@ -22,7 +22,7 @@ export const useBoundValue = <Subject, Value>(
   evaluate: Evaluate<Subject, Value>,
   subject: Subject,
   objectId?: string,
-): Value => useStoreValue(evaluate, subject, objectId, useScreenActivity().isStill);
+): Value => useStoreValue(evaluate, subject, objectId, useScreenActivity().isPaused);
 
 /** The same, but it follows the store on a covered screen as well. */
 export const useLiveValue = <Subject, Value>(
@@ -35,7 +35,7 @@ function useStoreValue<Subject, Value>(
   evaluate: Evaluate<Subject, Value>,
   subject: Subject,
   objectId: string | undefined,
-  isStill: boolean,
+  isPaused: boolean,
 ): Value {
   const runner = useRunnerContext();
   const context = useMemo(
@@ -50,7 +50,7 @@ function useStoreValue<Subject, Value>(
     const last = memory.current;
     const isSame =
       last && last.subject === subject && last.context === context && readsSame(last.state, state);
-    if (last && (isSame || isStill)) return last.value;
+    if (last && (isSame || isPaused)) return last.value;
     const found = evaluate(state, subject, context);
     const value = last && equal(last.value, found) ? last.value : found;
     memory.current = { state, subject, context, value };

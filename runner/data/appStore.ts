@@ -34,7 +34,7 @@ import { pushTreeMap } from './store/pushTreeMap';
 import { random } from './store/random';
 import type { StoreState } from './store/state';
 import { toasts } from './store/toasts';
-import { SLICES_RESTORED } from './store/tokens';
+import { SLICES_RESTORED } from './store/privateTypes';
 import { withInspector } from './store/withInspector';
 
 const slices = combineReducers({
@@ -54,7 +54,7 @@ const reducer: Reducer<StoreState> = (state, action) =>
 
 const restoredBy = (action: UnknownAction) => action.slices as Partial<StoreState>;
 
-/** Does what must happen beside a change of the store. */
+/** Does what must happen besides a change of the store. */
 const sideEffects =
   (device: DataDevice): Middleware<unknown, StoreState, Dispatch> =>
   store => {
@@ -69,7 +69,7 @@ const sideEffects =
     return next => action => {
       const { type } = action as UnknownAction;
       const before = store.getState();
-      // First what belongs beside it: whoever hears of a new session may send a request at once.
+      // The side effects come first: whoever sees a new session in the store may send a request at once.
       for (const reaction of reactions) reaction[type]?.(action as never);
       const result = next(action);
       save(type, before, store.getState());

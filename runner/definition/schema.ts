@@ -18,7 +18,7 @@ export interface FieldSchema {
 export interface TableSchema {
   readonly name: string;
   readonly fields: Readonly<Record<string, FieldSchema>>;
-  /** "api": the service reads the records from an outside API. */
+  /** "api": the service reads the records from an external API. */
   readonly type?: 'api';
   readonly auth?: readonly ExternalSetting[];
   readonly endpoints?: readonly ExternalSetting[];

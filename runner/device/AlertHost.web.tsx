@@ -8,8 +8,8 @@ export const AlertHost: Host = () => {
   return alert && <AlertDialog key={alert.id} alert={alert} />;
 };
 
-/** Until then a tap was meant for what the alert covers. */
-const TAP_AGAIN = 500;
+/** In milliseconds after opening: a tap beside the alert was still meant for the page, and closes nothing. */
+const IGNORE_TAPS_FOR = 500;
 
 /** The browser's own modal dialog lies above everything, holds the focus and gives it back. */
 function AlertDialog({ alert: { title, message, buttons, close } }: { alert: RaisedAlert }) {
@@ -34,7 +34,7 @@ function AlertDialog({ alert: { title, message, buttons, close } }: { alert: Rai
       style={dimmedPage}
       onClick={event => {
         const isBeside = event.target === event.currentTarget;
-        if (isBeside && performance.now() - openedAt.current > TAP_AGAIN) close(null);
+        if (isBeside && performance.now() - openedAt.current > IGNORE_TAPS_FOR) close(null);
       }}
       onClose={() => close(null)}
     >
@@ -48,11 +48,11 @@ function AlertDialog({ alert: { title, message, buttons, close } }: { alert: Rai
           </Text>
         ) : null}
         <View style={styles.buttons}>
-          {buttons.map((label, place) => (
+          {buttons.map((label, index) => (
             <Pressable
               key={label}
               role="button"
-              onPress={() => close(place)}
+              onPress={() => close(index)}
               style={({ pressed }) => [styles.button, pressed && styles.pressed]}
             >
               <Text style={styles.label}>{label}</Text>

@@ -6,7 +6,7 @@ interface AlertContent {
 
 export interface RaisedAlert extends AlertContent {
   readonly id: number;
-  /** Ends the alert with the place of the pressed button, or null when it was closed without one. */
+  /** Ends the alert with the index of the pressed button, or null when it was closed without one. */
   close(pressed: number | null): void;
 }
 

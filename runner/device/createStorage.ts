@@ -11,7 +11,7 @@ interface RawStorage extends RawSecureStorage {
   keys(): Promise<readonly string[]>;
 }
 
-export function secureStorageOver(raw: RawSecureStorage): SecureStorage {
+export function createSecureStorage(raw: RawSecureStorage): SecureStorage {
   return {
     read: key => orElse(null, `read ${key}`, () => raw.read(key)),
     write: (key, text) => succeeds(`write ${key}`, () => raw.write(key, text)),
@@ -20,7 +20,7 @@ export function secureStorageOver(raw: RawSecureStorage): SecureStorage {
 }
 
 export function createStorage(raw: RawStorage): KeyValueStorage {
-  return { ...secureStorageOver(raw), keys: () => orElse([], 'list its keys', () => raw.keys()) };
+  return { ...createSecureStorage(raw), keys: () => orElse([], 'list its keys', () => raw.keys()) };
 }
 
 const succeeds = (task: string, run: () => Promise<void>) =>

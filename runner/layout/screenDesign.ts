@@ -4,9 +4,9 @@ import type { ScreenComponent } from '../definition/screen';
 import { getResponsiveObject } from './getResponsiveObject';
 import { STATUS_BAR } from '../definition/screen';
 
-/** Hangs an object below another one of its container; without a start, below the container's top. */
+/** Keeps an object at a distance below another one of its container, or below the container's top. */
 interface Anchor {
-  /** The place of the start among the container's children. */
+  /** The index of the upper object among the container's children; null for the container's top. */
   readonly start: number | null;
   readonly distance: number;
 }
@@ -19,7 +19,7 @@ export interface DesignNode {
   readonly top: number;
   readonly height: number;
   readonly anchors: readonly Anchor[];
-  /** From top to bottom, so that each hangs only from earlier ones. */
+  /** From top to bottom, so that each is anchored only to earlier ones. */
   readonly children: readonly DesignNode[];
   readonly contentBottom: number;
   readonly sizing: Sizing;
@@ -65,14 +65,14 @@ function readDesign(screen: ScreenComponent, device: DeviceClass, screens: Scree
       children.map(child => getResponsiveObject(child, device)),
       graph,
     );
-    return objects.map((object, place) => {
-      const siblings = objects.slice(0, place);
+    return objects.map((object, index) => {
+      const siblings = objects.slice(0, index);
       const node: Writable<DesignNode> = {
         object,
         parent,
         top: object.layout.top ?? 0,
         height: designHeight(object),
-        anchors: hangingsOf(object, siblings, graph),
+        anchors: anchorsOf(object, siblings, graph),
         children: [],
         contentBottom: 0,
         sizing: isAbsent(object, device) ? 'absent' : sizingOf(object),
@@ -97,13 +97,13 @@ const isFullWidth = ({ object: { layout }, parent }: DesignNode): boolean =>
     ((typeof layout.width === 'string' && parseFloat(layout.width) > 99) ||
       (layout.left === 0 && layout.right === 0)));
 
-/** In the screen, as the places say or else the design. */
+/** From the top of the screen: where the object is drawn, or else where the design puts it. */
 export function distanceFromTop(
   node: DesignNode,
-  places: Readonly<Record<string, { readonly y: number }>> = {},
+  boxes: Readonly<Record<string, { readonly y: number }>> = {},
 ): number {
-  const own = places[node.object.id]?.y ?? node.top;
-  return node.parent ? own + distanceFromTop(node.parent, places) : own;
+  const own = boxes[node.object.id]?.y ?? node.top;
+  return node.parent ? own + distanceFromTop(node.parent, boxes) : own;
 }
 
 type Writable<T> = { -readonly [K in keyof T]: T[K] };
@@ -115,17 +115,17 @@ const designHeight = ({ layout, attributes }: LayoutObject) =>
   typeof layout.height === 'number' ? layout.height : attributes.height;
 
 function inOrder(objects: readonly LayoutObject[], graph: PushGraph | undefined): readonly LayoutObject[] {
-  const place = new Map(graph?.nodeIds.map((id, index) => [id, index]));
+  const order = new Map(graph?.nodeIds.map((id, index) => [id, index]));
   return [...objects].sort(
     (a, b) =>
       (a.layout.top ?? 0) - (b.layout.top ?? 0) ||
-      (place.get(a.id) ?? Infinity) - (place.get(b.id) ?? Infinity) ||
+      (order.get(a.id) ?? Infinity) - (order.get(b.id) ?? Infinity) ||
       0,
   );
 }
 
-/** An object that nothing holds hangs where the design puts it. */
-function hangingsOf(
+/** An object without an edge stands where the design puts it. */
+function anchorsOf(
   object: LayoutObject,
   above: readonly LayoutObject[],
   graph?: PushGraph,

@@ -13,15 +13,15 @@ const GONE = null;
 const LOWEST = -Infinity;
 
 /**
- * Where everything stands, by push id. Objects push and pull those that hang below them; an instance that
- * isn't there has no place. Boxes that haven't changed since `before` are the same objects.
+ * Where everything stands, by push id. Objects push and pull those that are anchored to them; an instance that
+ * isn't shown has no box. Boxes that haven't changed since `before` are the same objects.
  */
 export function solveLayout(design: ScreenDesign, reports: Reports, before: DrawnBoxes = {}): DrawnBoxes {
-  const places: Record<string, DrawnBox> = {};
+  const boxes: Record<string, DrawnBox> = {};
 
   const put = (pushId: string, y: number, height: number) => {
     const old = before[pushId];
-    places[pushId] = old && old.y === y && old.height === height ? old : { y, height };
+    boxes[pushId] = old && old.y === y && old.height === height ? old : { y, height };
   };
 
   /** Puts the children in their places; answers how far down they reach. */
@@ -43,7 +43,7 @@ export function solveLayout(design: ScreenDesign, reports: Reports, before: Draw
       }
       const height = heightOf(child, pushId, row);
       if (height === GONE) {
-        // What hung from it hangs where it hung.
+        // What is anchored to it stands below its own anchor instead.
         points.push(y - gap);
         gaps.push(gap);
         continue;
@@ -108,19 +108,19 @@ export function solveLayout(design: ScreenDesign, reports: Reports, before: Draw
   const reachDown = ({ children, contentBottom }: DesignNode, row: string, lineHeight: number) => {
     for (const { object, top, height } of children) {
       const pushId = getPushId(object.id, row);
-      const place = places[pushId];
-      if (place && top + height === contentBottom) put(pushId, place.y, lineHeight - place.y);
+      const box = boxes[pushId];
+      if (box && top + height === contentBottom) put(pushId, box.y, lineHeight - box.y);
     }
   };
 
   stack(design.body);
   stack(design.fixed);
-  return places;
+  return boxes;
 }
 
 /**
- * How far below its start an object hangs, given the gap that a start which is gone hands on: the larger of the
- * two, except that the first object in a container leaves its very place to the next.
+ * How far below its anchor an object stands. An anchor that is gone hands on its own gap: the larger of the two
+ * counts, except that the first object of a container leaves its exact place to the next.
  */
 function gapBelow(point: number, handedOn: number, distance: number): number {
   const takesFirstPlace = point === 0 && handedOn !== LOWEST;

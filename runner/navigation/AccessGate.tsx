@@ -24,7 +24,7 @@ interface Props {
 export function AccessGate({ component, access, params, onRefuse, children }: Props) {
   const runner = useAppContext();
   const store = runner.getStore();
-  const [records] = useState(() => {
+  const [gate] = useState(() => {
     const context = { ...runner, ...outsideRows, getParams: () => params };
     const condition = { ...component, dataBindings: { [access.id]: access }, actions: {} };
     const getUnknown = () =>
@@ -35,21 +35,21 @@ export function AccessGate({ component, access, params, onRefuse, children }: Pr
       allowEntry: () => conditionHolds(store.getState(), access, context),
     };
   });
-  const [isOpen, setOpen] = useState(() => records.areKnown() && records.allowEntry());
+  const [isOpen, setOpen] = useState(() => gate.areKnown() && gate.allowEntry());
 
   const refuse = useEffectEvent(onRefuse);
   useEffect(() => {
     if (isOpen) return;
     let isMounted = true;
-    void records.fetch().then(() => {
+    void gate.fetch().then(() => {
       if (!isMounted) return;
-      if (records.allowEntry()) setOpen(true);
+      if (gate.allowEntry()) setOpen(true);
       else refuse();
     });
     return () => {
       isMounted = false;
     };
-  }, [isOpen, records]);
+  }, [isOpen, gate]);
 
   return isOpen ? children : <LoadingView />;
 }

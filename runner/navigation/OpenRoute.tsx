@@ -13,13 +13,13 @@ import { ForgotPassword } from '../views/passwords/ForgotPassword';
 import { ResetPassword } from '../views/passwords/ResetPassword';
 import { AccessGate } from './AccessGate';
 
-/** What a route can do to the others. */
-export interface WaysOut extends Pick<ScreenContext, 'navigate' | 'getDeviceId'> {
+/** What an open route can ask of the navigator. */
+export interface RouteHandlers extends Pick<ScreenContext, 'navigate' | 'getDeviceId'> {
   /** The route may not be opened. */
   readonly onRefuse: (route: Route) => void;
 }
 
-interface Props extends WaysOut {
+interface Props extends RouteHandlers {
   readonly route: Route;
   readonly screenKey: string;
   readonly topScreen: boolean;

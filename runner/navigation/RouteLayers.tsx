@@ -3,12 +3,12 @@ import type { Route } from '../definition/action';
 import { deviceFacts } from '../device/deviceFacts';
 import { AnimatedLayer } from '../views/AnimatedLayer';
 import { IN_PLACE, UNSEEN } from '../views/animatedLayerProps';
-import { OpenRoute, type WaysOut } from './OpenRoute';
+import { OpenRoute, type RouteHandlers } from './OpenRoute';
 import type { Navigation } from './routeStack';
 import { SecondTapGuard } from './SecondTapGuard';
 import { getDuration, getLayerPlaces } from './transitions';
 
-interface Props extends WaysOut {
+interface Props extends RouteHandlers {
   readonly navigation: Navigation;
   /** The movement has come to its end. */
   readonly onSettle: () => void;

@@ -31,7 +31,7 @@ export function PlacedObject({ instance, isBlank = false }: Props) {
   const style = node ? boxStyle(node, box, reach) : flowStyle(object);
   if (isBlank || node?.sizing !== 'content') return <Frame style={style}>{content}</Frame>;
   return (
-    <MeasuredFrame pushId={pushId} tell={runner.setHeight} style={style}>
+    <MeasuredFrame pushId={pushId} onHeight={runner.setHeight} style={style}>
       {content}
     </MeasuredFrame>
   );

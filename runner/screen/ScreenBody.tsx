@@ -27,7 +27,7 @@ export function ScreenBody({ component, shift, position, scrollEnabled, onNearEn
   const isCentred = body[0]?.responsivity.verticalPositioning === 'CENTER';
   const rest = getMarginBottom(component, activeDevice) + REST;
   const room = isCentred ? null : { marginTop: shift, paddingBottom: rest };
-  const reachOn = () => {
+  const loadIfNearEnd = () => {
     if (position.isNearEnd()) onNearEnd();
   };
   return (
@@ -43,12 +43,12 @@ export function ScreenBody({ component, shift, position, scrollEnabled, onNearEn
         onLayout={({ nativeEvent }) => position.sized(nativeEvent.layout.height)}
         onScroll={({ nativeEvent }) => {
           position.moved(nativeEvent.contentOffset.y);
-          reachOn();
+          loadIfNearEnd();
         }}
         onContentSizeChange={(_, height) => {
           position.filled(height);
           if (component.reverseScroll) position.view.current?.scrollToEnd();
-          reachOn();
+          loadIfNearEnd();
         }}
       >
         {body.map(object => (

@@ -3,7 +3,7 @@ import { isTransient, type Failure, type Reply } from '../data/pure/reply';
 import { scheduleRecurringTask, scheduleTask } from './schedule';
 
 const POLL_INTERVAL = 10_000;
-/** Until then a page that has arrived is being laid out. */
+/** The next page waits so long for the layout of the one before. */
 const PAGE_REST = 100;
 
 /** The part of a paged list that a request asks for. */
@@ -156,7 +156,7 @@ export class ScreenLoader {
     await located;
     if (run.over || isTransient(failure)) return failure;
 
-    // What has arrived can settle a filter or a sort that was open before.
+    // Now that records are there, filters and sorts that depend on them are known.
     run.dependencies = this.getDependencies(now);
     const settled = run.dependencies.filter(dependency => !asked.has(getRequestKey(dependency)));
     return (await this.fetchInOrder(settled)) ?? failure;

@@ -2,9 +2,9 @@ import type { RefObject } from 'react';
 import { Dimensions, type ScrollView } from 'react-native';
 import { ScrollWindow } from '../objects/placing/ScrollWindow';
 
-/** So near to its end the content counts as read through. */
+/** This close to its end, the content counts as scrolled through. */
 const END_ZONE = 20;
-/** Until then what the same tap brought about has been laid out. */
+/** Scrolling waits so long for the layout of what the same tap has changed. */
 const LAYOUT_TIME = 200;
 
 /** How far the screen's body is scrolled, and what of it is in sight. */

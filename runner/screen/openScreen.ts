@@ -27,15 +27,15 @@ export function openScreen(
   outer: OuterContext,
   view: Pick<ScreenWork, 'onLoaded' | 'isNearEnd'>,
 ) {
-  const followers = new Set<() => void>();
+  const listeners = new Set<() => void>();
   let isLoaded = false;
   const context: UnplacedContext = {
     ...outer,
     setDirty: () => loader.refetch(),
     whenLoaded: listener => {
-      followers.add(listener);
+      listeners.add(listener);
       if (isLoaded) listener();
-      return () => followers.delete(listener);
+      return () => listeners.delete(listener);
     },
   };
   const { dispatch, getState } = context.getStore();
@@ -46,7 +46,7 @@ export function openScreen(
     onLoaded() {
       isLoaded = true;
       view.onLoaded();
-      followers.forEach(tell => tell());
+      listeners.forEach(listener => listener());
     },
 
     getDependencies(now) {

@@ -1,10 +1,10 @@
-/** Runs the task once after some milliseconds; the answer calls it off. */
+/** Runs the task once after `delay` milliseconds. Returns how to cancel it. */
 export function scheduleTask(task: () => void, delay: number): () => void {
   const timer = setTimeout(task, delay);
   return () => clearTimeout(timer);
 }
 
-/** Runs the task after each interval, not at once; the answer stops it. */
+/** Runs the task after each interval, not at once. Returns how to stop. */
 export function scheduleRecurringTask(task: () => void, interval: number): () => void {
   const timer = setInterval(task, interval);
   return () => clearInterval(timer);

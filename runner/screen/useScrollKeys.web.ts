@@ -3,7 +3,7 @@ import type { ScrollView } from 'react-native';
 
 const keys = new Set(['PageUp', 'PageDown', 'Home', 'End', 'ArrowUp', 'ArrowDown', ' ']);
 
-/** What only marks the place of the focus, such as a title, has no use for keys. */
+/** A title can hold the focus too, but has no use for keys. */
 const isInUse = (focused: Element | null) => focused instanceof HTMLElement && focused.tabIndex >= 0;
 
 /**

@@ -21,11 +21,11 @@ export function ToastView() {
 /** A toast that replaces another one takes over its place and has its own full time. */
 function Toast({ toast: { id, body } }: { readonly toast: ToastMessage }) {
   const { dispatch } = useAppContext().getStore();
-  const [farewell, setFarewell] = useState<{ readonly id: number; readonly duration: number }>();
-  const leaving = farewell?.id === id;
+  const [dismissal, setDismissal] = useState<{ readonly id: number; readonly duration: number }>();
+  const leaving = dismissal?.id === id;
 
   useEffect(() => {
-    const hold = setTimeout(() => setFarewell({ id, duration: FADE }), FADE + HOLD);
+    const hold = setTimeout(() => setDismissal({ id, duration: FADE }), FADE + HOLD);
     return () => clearTimeout(hold);
   }, [id]);
 
@@ -33,7 +33,7 @@ function Toast({ toast: { id, body } }: { readonly toast: ToastMessage }) {
     <AnimatedLayer
       place={leaving ? UNSEEN : IN_PLACE}
       from={UNSEEN}
-      duration={leaving ? farewell.duration : FADE}
+      duration={leaving ? dismissal.duration : FADE}
       onArrive={() => leaving && dispatch(removeToast())}
       style={styles.place}
     >
@@ -41,7 +41,7 @@ function Toast({ toast: { id, body } }: { readonly toast: ToastMessage }) {
         style={styles.toast}
         role="alert"
         accessibilityLiveRegion="polite"
-        onPress={() => setFarewell({ id, duration: FADE_ON_TAP })}
+        onPress={() => setDismissal({ id, duration: FADE_ON_TAP })}
       >
         <Icon name="error-outline" size={28} color="#eee" />
         <Text style={styles.body}>{body}</Text>

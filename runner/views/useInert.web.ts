@@ -24,12 +24,12 @@ export function useInert(view: RefObject<View | null>, inert: boolean | undefine
     layer.toggleAttribute('inert', inert);
     if (inert || layer.contains(document.activeElement)) return;
     if (left.current?.isConnected) left.current.focus({ preventScroll: true });
-    else markPlace(layer.querySelector<HTMLElement>('h1') ?? layer);
+    else focusOn(layer.querySelector<HTMLElement>('h1') ?? layer);
   }, [inert, view]);
 }
 
-function markPlace(place: HTMLElement) {
-  place.tabIndex = -1;
-  place.style.outline = 'none';
-  place.focus({ preventScroll: true });
+function focusOn(element: HTMLElement) {
+  element.tabIndex = -1;
+  element.style.outline = 'none';
+  element.focus({ preventScroll: true });
 }

@@ -23,8 +23,8 @@ const { Users, クーポン, ゲットクーポン, アップデートリスト,
 const shown: Rights = { read: 'everybody' };
 
 /**
- * Who may do what with the records of a table. What isn't named is for administrators, who may do
- * everything. To send a push message takes an administrator too.
+ * Who may read, create, change and delete the records of a table. What isn't named is for administrators,
+ * who may do everything. To send a push message takes an administrator too.
  */
 export const rights: Readonly<Record<TableName, Rights>> = {
   Users: {

@@ -13,7 +13,7 @@ export function notificationRoutes({ store, sessions, outbox }: Service) {
   const findDevice = (deviceId: unknown) => store.findBy(TABLE, 'deviceId', deviceId);
 
   async function readSignedIn(body: { token?: unknown }) {
-    const requester = await sessions.findAsker(body.token);
+    const requester = await sessions.findRequester(body.token);
     if (!requester.user) throw new Refusal(401, 'ログインしてください。');
     return { user: requester.user, isAdministrator: requester.isAdministrator };
   }

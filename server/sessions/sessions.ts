@@ -21,7 +21,7 @@ export class Sessions {
 
   makeToken = (user: Row) => sign({ userId: user.id }, this.#secret);
 
-  async findAsker(token: unknown): Promise<Requester> {
+  async findRequester(token: unknown): Promise<Requester> {
     const userId = await this.#readToken(token);
     const user = this.#store.find(tables.Users.id, userId);
     return { user, isAdministrator: user?.fields[tables.Users.fields.管理者.id] === true };

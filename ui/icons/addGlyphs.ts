@@ -4,9 +4,9 @@ import { tmpdir } from 'node:os';
 import path from 'node:path';
 
 /*
- * Takes glyphs of the Material Icons (Apache License 2.0) into glyphs.json:
+ * Adds glyphs of the Material Icons (Apache License 2.0) to glyphs.json:
  *
- *   npx tsx icons/addGlyphs.ts shopping-cart local-offer
+ *   npx tsx ui/icons/addGlyphs.ts shopping-cart local-offer
  *
  * The app ships the shapes that it draws instead of a font of more than 2,000.
  */

@@ -10,15 +10,15 @@ test.each([
   expect(screen.root.props.source).toMatchObject({ uri: uri + asked });
 });
 
-test('the ground shows until the picture is there, and again while another one loads', () => {
-  const ground = () => StyleSheet.flatten(screen.root.props.style).backgroundColor as string | undefined;
+test('a grey background shows until the picture is there, and again while another one loads', () => {
+  const background = () => StyleSheet.flatten(screen.root.props.style).backgroundColor as string | undefined;
   const picture = (uri: string) => <Picture source={{ uri }} />;
   render(picture('https://elsewhere/hana.png'));
-  const waiting = ground();
+  const waiting = background();
   fireEvent(screen.root, 'load');
-  expect([waiting, ground()]).toEqual(['#eeeeee', undefined]);
+  expect([waiting, background()]).toEqual(['#eeeeee', undefined]);
   screen.rerender(picture('https://elsewhere/yui.png'));
-  expect(ground()).toBe(waiting);
+  expect(background()).toBe(waiting);
 });
 
 test('a picture that the line cut off is asked for again', () => {

@@ -15,7 +15,7 @@ interface Props {
   readonly onLoad?: () => void;
 }
 
-/** A picture in its place; a grey ground until it is there. */
+/** A picture; its place is grey until it has loaded. */
 export function Picture({
   source,
   style,
@@ -32,7 +32,7 @@ export function Picture({
   return (
     <Image
       key={attempt}
-      // Under an address lies always the same picture.
+      // The picture at an address never changes.
       source={typeof asked === 'object' ? { cache: 'force-cache', ...asked } : asked}
       resizeMode={resizeMode}
       style={[!source ? styles.missing : isWaiting && styles.waiting, style]}

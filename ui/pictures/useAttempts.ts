@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 /** The first wait in milliseconds; each further one is twice as long. */
 const WAIT = 4000;
 
-/** Counts the attempts at something that can fail while the line is down: the next one begins by itself. */
+/** Counts the attempts at something that can fail while there is no connection: the next one begins by itself. */
 export function useAttempts() {
   const [attempt, setAttempt] = useState(1);
   const [failed, setFailed] = useState(0);

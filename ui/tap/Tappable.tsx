@@ -73,7 +73,7 @@ function Active({
   );
 }
 
-/** What is missing to the 44 points that a finger needs. */
+/** How far around something of this size touches must count, since a finger needs 44 points. */
 export const hitSlopFor = (size: number): number => Math.max(0, (44 - size) / 2);
 
 const styles = StyleSheet.create({

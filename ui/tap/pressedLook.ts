@@ -1,4 +1,4 @@
 import type { ViewStyle } from 'react-native';
 
-/** How everything that can be tapped looks while a finger is on it. */
+/** How what is pressed looks. Checkboxes and the browser's alerts have a look of their own. */
 export const pressedLook: ViewStyle = { opacity: 0.7 };

@@ -22,17 +22,17 @@ export function ImageSliderCarousel(props: Props) {
   const last = images.length - 1;
 
   const [wait, setWait] = useState(0);
-  const waitAnew = () => setWait(count => count + 1);
+  const restartWait = () => setWait(count => count + 1);
   const { page, goTo, scrollProps } = usePaging({
     count: images.length,
     width: size.width,
-    onHandle: waitAnew,
+    onHandle: restartWait,
     onTurn: next => void images[next]?.scrollAction?.(next),
   });
   const seconds = autoplay.enabled && topScreen ? (autoplay.autoplayTime ?? 0) : 0;
   useAutoplay({ seconds, wait, onTurn: () => goTo(page === last ? 0 : page + 1) });
   const choose = async (next: number) => {
-    waitAnew();
+    restartWait();
     goTo(next);
   };
 
@@ -40,7 +40,7 @@ export function ImageSliderCarousel(props: Props) {
   const goOn =
     endScrollAction &&
     (async () => {
-      waitAnew();
+      restartWait();
       await endScrollAction();
     });
 

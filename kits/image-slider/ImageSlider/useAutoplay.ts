@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent } from 'react';
 interface Options {
   /** Between two turns; 0 for none. */
   readonly seconds: number;
-  /** Another number makes the wait begin anew. */
+  /** Another number restarts the wait. */
   readonly wait: number;
   readonly onTurn: () => void;
 }

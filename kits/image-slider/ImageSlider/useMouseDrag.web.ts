@@ -18,9 +18,9 @@ export const useMouseDrag: UseMouseDrag = (scroller, { onStart, onEnd }) => {
     const listen = <Name extends keyof WindowEventMap>(
       target: EventTarget,
       name: Name,
-      hear: (event: WindowEventMap[Name]) => void,
+      listener: (event: WindowEventMap[Name]) => void,
     ) =>
-      target.addEventListener(name, hear as (event: Event) => void, {
+      target.addEventListener(name, listener as (event: Event) => void, {
         capture: true,
         signal: listening.signal,
       });

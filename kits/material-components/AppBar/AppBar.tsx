@@ -14,7 +14,7 @@ const WITH_PICTURE = 180;
 /** Less than this at the top of the window is an ordinary status bar. */
 const NOTCH = 44;
 
-/** The bar at the top of a screen. Its ground reaches up behind the status bar. */
+/** The bar at the top of a screen. Its background reaches up behind the status bar. */
 export function AppBar(props: AppBarProps) {
   const { barType, backgroundColor = 'blue', translucentColor = '#fff', v2, _layoutGuides } = props;
   const hasNotch = _layoutGuides.top >= NOTCH;
@@ -89,7 +89,7 @@ function Row({
 function PictureBar({ style, ...props }: AppBarProps & { readonly style: ViewStyle }) {
   return (
     <View style={style}>
-      <Picture source={props.backgroundImage} delivery={{ fit: 'crop' }} style={styles.ground} />
+      <Picture source={props.backgroundImage} delivery={{ fit: 'crop' }} style={styles.picture} />
       <Gradient>
         <Row {...props} />
         <View style={[styles.row, styles.titleRow]}>
@@ -106,6 +106,6 @@ const styles = StyleSheet.create({
   edge: { position: 'absolute', zIndex: 1, flexDirection: 'row' },
   left: { left: 0, paddingLeft: 4 },
   right: { right: 0, paddingRight: 4 },
-  ground: { position: 'absolute', inset: 0, width: '100%', height: '100%' },
+  picture: { position: 'absolute', inset: 0, width: '100%', height: '100%' },
   titleRow: { paddingBottom: 26 },
 });

@@ -3,14 +3,14 @@ import { Picture } from '../../../ui/pictures/Picture';
 import { Tappable } from '../../../ui/tap/Tappable';
 import type { PropsOf } from '../../shared/manifest';
 import { ListFrame } from '../list/ListFrame';
-import { SidewaysList } from '../list/SidewaysList';
+import { HorizontalList } from '../list/HorizontalList';
 import type { AvatarList as declaration } from './manifest';
 
 export function AvatarList(props: PropsOf<typeof declaration>) {
   return (
     <ListFrame {...props}>
       {items => (
-        <SidewaysList
+        <HorizontalList
           items={items}
           itemWidth={72}
           spacing={12}

@@ -3,7 +3,7 @@ import { Picture } from '../../../ui/pictures/Picture';
 import { hitSlopFor, Tappable } from '../../../ui/tap/Tappable';
 import { cardLook } from '../cardLook';
 import { IconButton } from '../IconButton';
-import { readable } from '../readable';
+import { withLineHeight } from '../withLineHeight';
 import { shapeRatio } from '../shapeRatio';
 import type { CardListProps, CardProps } from './manifest';
 
@@ -31,7 +31,7 @@ export function Card({ card, look, width }: Props) {
       )}
       <View style={styles.content}>
         {lines.map((line, index) => (
-          <Text key={index} style={readable(line?.styles?.text)}>
+          <Text key={index} style={withLineHeight(line?.styles?.text)}>
             {line?.text}
           </Text>
         ))}

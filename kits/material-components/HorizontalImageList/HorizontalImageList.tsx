@@ -3,8 +3,8 @@ import { Picture } from '../../../ui/pictures/Picture';
 import { Tappable } from '../../../ui/tap/Tappable';
 import { cardLook } from '../cardLook';
 import { ListFrame } from '../list/ListFrame';
-import { SidewaysList } from '../list/SidewaysList';
-import { readable } from '../readable';
+import { HorizontalList } from '../list/HorizontalList';
+import { withLineHeight } from '../withLineHeight';
 import type { HorizontalImageListProps } from './manifest';
 
 /** Pictures in a row that scrolls sideways, each with up to two lines under it. */
@@ -28,7 +28,7 @@ export function HorizontalImageList({
   return (
     <ListFrame {...props} items={imageList}>
       {items => (
-        <SidewaysList
+        <HorizontalList
           items={items}
           itemWidth={imageSize}
           spacing={imageSpacing}
@@ -48,7 +48,7 @@ export function HorizontalImageList({
                   <Text numberOfLines={1} style={words?.styles?.bbTitle}>
                     {words?.bbTitle}
                   </Text>
-                  <Text numberOfLines={2} style={readable(words?.styles?.bbSubtitle)}>
+                  <Text numberOfLines={2} style={withLineHeight(words?.styles?.bbSubtitle)}>
                     {words?.bbSubtitle}
                   </Text>
                 </View>

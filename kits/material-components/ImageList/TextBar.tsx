@@ -31,7 +31,7 @@ export function TextBar({ title = {}, icon, rounding, font }: Props) {
       style={[
         styles.bar,
         placeOf(textPosition, rounding),
-        groundOf(title),
+        backgroundOf(title),
         isBesideIcon && styles.besideIcon,
       ]}
     >
@@ -54,7 +54,7 @@ const placeOf = (position: 'top' | 'bottom', rounding: number): ViewStyle =>
     ? { top: 0, borderTopLeftRadius: rounding, borderTopRightRadius: rounding }
     : { bottom: 0, borderBottomLeftRadius: rounding, borderBottomRightRadius: rounding };
 
-const groundOf = ({ backgroundEffect, backgroundColor }: NonNullable<TileProps['title']>): ViewStyle =>
+const backgroundOf = ({ backgroundEffect, backgroundColor }: NonNullable<TileProps['title']>): ViewStyle =>
   backgroundEffect === 'gradient' ? {} : { backgroundColor: backgroundColor ?? 'rgba(0, 0, 0, 0.6)' };
 
 const styles = StyleSheet.create({

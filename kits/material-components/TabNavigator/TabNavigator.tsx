@@ -7,7 +7,7 @@ type Props = PropsOf<typeof declaration>;
 
 const home = { label: 'Home', icon: 'home' } as const;
 
-/** The bar at the bottom of a screen; its ground runs on below it. Which tab is lit is the screen's business. */
+/** The bar at the bottom of a screen; its background goes on below it. The screen says which tab is active. */
 export function TabNavigator({ tab0 = home, backgroundColor, activeTab, ...props }: Props) {
   const others = (['tab1', 'tab2', 'tab3', 'tab4'] as const).flatMap(slot => {
     const tab = props[slot];

@@ -1,6 +1,6 @@
 import { boolean, choice, color, group, icon, number, text } from '../../shared/manifest';
 
-/** The ground and the border of a card or of what lies on one. */
+/** The background and the border of a card or of what lies on one. */
 export const surface = {
   background: boolean(),
   backgroundColor: color(),

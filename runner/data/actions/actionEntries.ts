@@ -20,7 +20,7 @@ const getEntries = (values: ActionValues): readonly ActionValue[] =>
     return isEntry(member) ? member : getEntries(member);
   });
 
-/** Whether something that the action would use can't be told. What a condition compares is not used. */
+/** Whether a value that the action would use isn't known. What its condition compares doesn't count. */
 export const isIncomplete = ({ conditional, conditionalComparison, ...used }: ActionValues): boolean =>
   getEntries(used).some(({ isUnknown }) => isUnknown);
 

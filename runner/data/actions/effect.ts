@@ -6,7 +6,7 @@ import type { Failure, Reply } from '../pure/reply';
 import type { DataDevice, Dispatch } from '../store/dispatch';
 import type { StoreState } from '../store/state';
 import type { ActionRunContext } from './context';
-import type { NamedRecord } from './getNamedRecord';
+import type { RecordRef } from './getRecordRef';
 
 /** How an effect ended. */
 export type Outcome =
@@ -49,7 +49,7 @@ export interface EffectCall<T extends ActionType = ActionType> {
   readonly options: ActionOptions[T];
   readonly values: EffectValues;
   /** The record to change; null when there is none for this person. */
-  readonly record: NamedRecord | null;
+  readonly record: RecordRef | null;
   readonly context: ActionRunContext;
   /** The store as the actions before this one have left it. */
   readonly state: StoreState;

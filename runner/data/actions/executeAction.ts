@@ -13,7 +13,7 @@ import { getBoundInputs, getPlainValues, isIncomplete } from './actionEntries';
 import type { ActionContext, ActionRunResult } from './context';
 import { idle, skipped, unready, type EffectCall, type Outcome } from './effect';
 import { effectTable } from './effectTable';
-import { getNamedRecord } from './getNamedRecord';
+import { getRecordRef } from './getRecordRef';
 import { getReadyState } from './getReadyState';
 import { refuseIfBlocked } from './refuseIfBlocked';
 import { startRun, type ActionRun } from './startRun';
@@ -73,8 +73,8 @@ async function readPosition(actions: Actions, { context, dispatch }: ActionRun):
   return (await dispatch(setCurrentLocation(context.getBaseURL(), context.getApp().id, false))).ok;
 }
 
-/** What is typed for these has served once they are done. */
-const usesInputsUp: ReadonlySet<ActionType> = new Set(['createObject', 'signup', 'authenticate']);
+/** The inputs that these read are cleared afterwards. */
+const clearsInputs: ReadonlySet<ActionType> = new Set(['createObject', 'signup', 'authenticate']);
 
 /** The service may forbid these. */
 const leavesScreen: ReadonlySet<ActionType> = new Set(['navigate', 'externalLink']);
@@ -98,18 +98,18 @@ async function runAction(action: ActionItem, run: ActionRun, ready?: ActionValue
     if (run.hasNavigated) return skipped;
     run.hasNavigated = true;
   }
-  const record = getNamedRecord(action, values);
+  const record = getRecordRef(action, values);
   if (record === undefined) return skipped;
-  // A visitor has no record to change: nothing is sent, whatever would stand in it.
-  const hasNobody = actionType === 'updateObject' && record === null;
-  if (isIncomplete(evaluated) && !hasNobody) return unready;
+  // A visitor has no record to change, so nothing is sent, and missing values don't matter.
+  const hasNoRecord = actionType === 'updateObject' && record === null;
+  if (isIncomplete(evaluated) && !hasNoRecord) return unready;
   if (leavesScreen.has(actionType) && refuseIfBlocked(state, run)) return skipped;
   const storedValues = await uploadArguments(action, values, run);
   if (!storedValues) return unready;
 
   const call = { options, values: storedValues, record, context, state, dispatch, device };
   const outcome = await runEffect(actionType, call);
-  if (outcome.ended === 'done' && usesInputsUp.has(actionType)) {
+  if (outcome.ended === 'done' && clearsInputs.has(actionType)) {
     for (const key of [...typedInputs, ...getBoundInputs(evaluated, context)]) {
       run.usedInputs.set(key, getRawValue(state, key));
     }

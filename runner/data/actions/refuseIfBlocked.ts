@@ -6,7 +6,7 @@ import type { ActionRun } from './startRun';
 import { getMainDatasourceId } from '../pure/getMainDatasourceId';
 
 /**
- * The service can close the ways out of a screen. Each use obeys its last answer and asks for a new one.
+ * The service can block navigations and links. Each one obeys its last answer and asks for a new one.
  * Says whether the action was refused.
  */
 export function refuseIfBlocked(state: StoreState, { dispatch, context }: ActionRun): boolean {

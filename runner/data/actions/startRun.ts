@@ -11,7 +11,7 @@ export interface ActionRun {
   readonly createdObjects: Record<string, RecordId>;
   /** By custom action. */
   readonly outputs: Record<string, unknown>;
-  /** The inputs whose typed values have served, and these values. */
+  /** The inputs to clear at the end, each with the value that was read from it. */
   readonly usedInputs: Map<string, unknown>;
   hasNavigated: boolean;
 }

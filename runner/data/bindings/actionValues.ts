@@ -16,8 +16,8 @@ export interface ActionValue {
   readonly value: unknown;
   readonly inputId?: string | readonly string[];
   /**
-   * It can't be told: a record that it is read from isn't here, or a formula gave no number. Written down,
-   * it would wipe what is stored: the action must not be sent.
+   * A record that it is read from isn't loaded, or a formula gave no number. The action must not be sent:
+   * it would overwrite what is stored with nothing.
    */
   readonly isUnknown?: true;
 }

@@ -3,8 +3,8 @@ import type { StoredRecord } from '../../definition/record';
 import { deepGet } from '../pure/recordPaths';
 
 /**
- * One number told about a list (two for "minMax"): by the service where it worked them out, else
- * counted here. Nothing while the list isn't loaded.
+ * The aggregate of a list, two numbers for "minMax": the service's own result where it sent one, else
+ * computed here. Undefined while the list isn't loaded.
  */
 export function getAggregateValue(
   values: unknown,
@@ -15,15 +15,15 @@ export function getAggregateValue(
   if (values === undefined) return undefined;
   if (!Array.isArray(values)) return null;
   const records = values as readonly StoredRecord[];
-  const told = getToldNumber(records, kind, bindingId);
-  if (told !== undefined) return told;
+  const fromService = getServiceNumber(records, kind, bindingId);
+  if (fromService !== undefined) return fromService;
   if (kind === 'count') return records.length;
   const path = fieldPath?.split('.') ?? [];
   const numbers = records.map(record => deepGet(record, path)).filter(value => typeof value === 'number');
   return numbers.length ? reduce(numbers, kind) : null;
 }
 
-function getToldNumber(
+function getServiceNumber(
   records: readonly StoredRecord[],
   kind: AggregateType,
   bindingId: string | undefined,
@@ -32,8 +32,8 @@ function getToldNumber(
   if (!String(records[0]?.id).startsWith(kind)) return undefined;
   const row =
     records.find(({ id }) => id === `${kind}_${bindingId}`) ?? records.find(({ id }) => id === kind);
-  const told = row?.[`${row._meta?.tableId}_${kind}`];
-  return typeof told === 'number' ? told : undefined;
+  const number = row?.[`${row._meta?.tableId}_${kind}`];
+  return typeof number === 'number' ? number : undefined;
 }
 
 function reduce(

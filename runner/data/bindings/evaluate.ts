@@ -27,7 +27,7 @@ import { getFilteredCollection } from './filters';
 import { formatValue } from './formats';
 import { evaluateFormula } from './formulas';
 import { getInputKey } from './inputKeys';
-import { areComing } from './presence';
+import { areLoading } from './presence';
 import { readData, readRelatedCount, readRelation } from './records';
 import { getFetchedList, isAggregate, isBinding } from './sources';
 
@@ -71,7 +71,7 @@ export function getObjectBinding(
 
 function show(source: ValueSource | undefined, evaluation: Evaluation): unknown {
   const value = read(source, evaluation);
-  if (value === undefined && isListBinding(source) && !areComing(source, evaluation)) return none;
+  if (value === undefined && isListBinding(source) && !areLoading(source, evaluation)) return none;
   const isShaped = typeof source === 'object' && source !== null && 'format' in source;
   return isShaped ? formatValue(value, source.format) : value;
 }

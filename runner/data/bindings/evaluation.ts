@@ -7,7 +7,7 @@ import type { BindingEvalContext } from './context';
 export interface Evaluation {
   readonly state: StoreState;
   readonly context: BindingEvalContext;
-  /** Actions draw random numbers anew, and a record that they name needn't have arrived. */
+  /** Actions get new random numbers each time, and a record that they name needn't be loaded. */
   readonly isAction: boolean;
   /** The record that a list filter is testing: it answers for every enclosing row. */
   readonly tested?: StoredRecord;

@@ -10,7 +10,7 @@ const getTable = (
   tableId: string | undefined,
 ): TableSchema | undefined => (tableId === undefined ? undefined : datasource?.tables?.[tableId]);
 
-/** The service reads such a table from an outside API; undefined for a table that the schema lacks. */
+/** The service reads such a table from an external API; undefined for a table that the schema lacks. */
 export function isExternalCollection(
   datasource: Datasource | undefined,
   tableId: string | undefined,

@@ -4,7 +4,7 @@ import { reuseIfEqual } from '../pure/reuseIfEqual';
 import { getTest, isEmpty, type ConditionOptions } from './conditions';
 import type { Evaluation } from './evaluation';
 import { getFieldType } from './fields';
-import { areComing } from './presence';
+import { areLoading } from './presence';
 import { sortItems } from './sorting';
 import type { ListSource } from './sources';
 
@@ -57,16 +57,16 @@ export const getLimit = (options: ListOptions | undefined): number | undefined =
   parseInt(options?.limit ?? '', 10) || undefined;
 
 interface Remembered {
-  /** All that the result follows from, beside the records and the source. */
-  readonly inputs: readonly unknown[];
+  /** All that the result depends on, beside the records and the source. */
+  readonly operands: readonly unknown[];
   readonly result: readonly StoredRecord[];
 }
 
 const rememberedResults = new WeakMap<ListSource, WeakMap<readonly StoredRecord[], Remembered>>();
 
-/** Whether a record that the filter compares with is still on its way: nobody can tell the list before. */
-export const isFilterOpen = (options: ListOptions | undefined, evaluation: Evaluation): boolean =>
-  areComing(
+/** Whether a record that the filter compares with is still loading: the list isn't known before. */
+export const isFilterLoading = (options: ListOptions | undefined, evaluation: Evaluation): boolean =>
+  areLoading(
     getFilterGroups(options?.filter)
       .flat()
       .map(({ comparison }) => comparison),
@@ -75,7 +75,7 @@ export const isFilterOpen = (options: ListOptions | undefined, evaluation: Evalu
 
 /**
  * The records that the source's filter, sort and limit leave; the same list while nothing changes.
- * Undefined while the filter is open.
+ * Undefined while the filter is loading.
  */
 export function getFilteredCollection(
   records: readonly StoredRecord[],
@@ -84,26 +84,26 @@ export function getFilteredCollection(
 ): readonly StoredRecord[] | undefined {
   const { sort, options } = source;
   if (!sort && !options?.filter?.length && !options?.limit) return records;
-  if (isFilterOpen(options, evaluation)) return undefined;
+  if (isFilterLoading(options, evaluation)) return undefined;
   const groups = getFilterGroups(options?.filter).map(group => getKnownConditions(group, evaluation));
   const reference = getSortReference(sort, evaluation);
 
-  const inputs = [...groups.flatMap(getInputs), reference];
-  if (groups.flat().some(readsOtherRecords)) inputs.push(evaluation.state.data.tables);
+  const operands = [...groups.flatMap(getOperands), reference];
+  if (groups.flat().some(readsOtherRecords)) operands.push(evaluation.state.data.tables);
   let results = rememberedResults.get(source);
   if (!results) rememberedResults.set(source, (results = new WeakMap()));
   const before = results.get(records);
-  if (before && reuseIfEqual(before.inputs, inputs) === before.inputs) return before.result;
+  if (before && reuseIfEqual(before.operands, operands) === before.operands) return before.result;
 
   const filtered = filterRecords(records, groups, source, evaluation);
   const sorted = sort ? sortItems(filtered, sort, reference) : filtered;
   const limited = sorted.slice(0, getLimit(options));
   const result = reuseIfEqual(before?.result, limited);
-  results.set(records, { inputs, result });
+  results.set(records, { operands, result });
   return result;
 }
 
-const getInputs = (group: readonly KnownCondition[]) =>
+const getOperands = (group: readonly KnownCondition[]) =>
   group.flatMap(({ condition, comparison, radius, unit }) => [condition, comparison, radius, unit]);
 
 const readsOtherRecords = ({ condition }: KnownCondition) => typeof condition.fieldId !== 'string';

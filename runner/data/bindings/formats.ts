@@ -21,14 +21,14 @@ export function formatDate(value: unknown, format: DisplayFormat): unknown {
   if (isDateFormatYYYYMMDD(value)) return formatDateOnly(value, format);
   const moment = toMoment(value);
   if (Number.isNaN(moment)) return value;
-  return format.type === 'relativeDate' ? tellFromNow(moment) : tellMoment(moment);
+  return format.type === 'relativeDate' ? formatTimeFromNow(moment) : formatDateAndTime(moment);
 }
 
 function formatDateOnly(value: unknown, format: DisplayFormat): unknown {
   const moment = toMoment(value);
   if (Number.isNaN(moment)) return value;
   const isRelative = format.type === 'dateOnlyRelative' || format.type === 'relativeDate';
-  return isRelative ? tellDaysFromNow(moment) : tellDay(moment);
+  return isRelative ? formatDaysFromNow(moment) : formatDay(moment);
 }
 
 function groupThousands(value: unknown): unknown {
@@ -50,38 +50,38 @@ let dateAlone: Intl.DateTimeFormat | undefined;
 let dateAndTime: Intl.DateTimeFormat | undefined;
 let fromNow: Intl.RelativeTimeFormat | undefined;
 
-const tellDay = (moment: number) => (dateAlone ??= new Intl.DateTimeFormat(undefined, day)).format(moment);
+const formatDay = (moment: number) => (dateAlone ??= new Intl.DateTimeFormat(undefined, day)).format(moment);
 
-const tellMoment = (moment: number) =>
+const formatDateAndTime = (moment: number) =>
   (dateAndTime ??= new Intl.DateTimeFormat(undefined, {
     ...day,
     hour: 'numeric',
     minute: '2-digit',
   })).format(moment);
 
-function tellGap(count: number, unit: Intl.RelativeTimeFormatUnit): string {
+function formatRelative(count: number, unit: Intl.RelativeTimeFormatUnit): string {
   fromNow ??= new Intl.RelativeTimeFormat(undefined, { numeric: 'auto' });
   // Inside a Japanese sentence there is no space between a number and its unit.
   return fromNow.format(Math.round(count), unit).replace(/ (?=[\u3040-\u9fff])/, '');
 }
 
-// The JavaScript engine of Android may come without these texts.
-const knowsGaps = () => 'RelativeTimeFormat' in Intl;
+// Android's JavaScript engine may lack it.
+const canFormatRelative = () => 'RelativeTimeFormat' in Intl;
 
 const MINUTE = 60_000;
 const HOUR = 60 * MINUTE;
 
-function tellFromNow(moment: number): string {
-  if (!knowsGaps()) return tellMoment(moment);
+function formatTimeFromNow(moment: number): string {
+  if (!canFormatRelative()) return formatDateAndTime(moment);
   const gap = moment - Date.now();
-  if (Math.abs(gap) < HOUR) return tellGap(gap / MINUTE, 'minute');
-  if (Math.abs(gap) < DAY) return tellGap(gap / HOUR, 'hour');
-  return tellDaysFromNow(moment);
+  if (Math.abs(gap) < HOUR) return formatRelative(gap / MINUTE, 'minute');
+  if (Math.abs(gap) < DAY) return formatRelative(gap / HOUR, 'hour');
+  return formatDaysFromNow(moment);
 }
 
-function tellDaysFromNow(moment: number): string {
-  if (!knowsGaps()) return tellDay(moment);
+function formatDaysFromNow(moment: number): string {
+  if (!canFormatRelative()) return formatDay(moment);
   const days = Math.round((startOfDay(moment) - startOfDay(Date.now())) / DAY);
-  if (Math.abs(days) < 60) return tellGap(days, 'day');
-  return Math.abs(days) < 365 ? tellGap(days / 30.4, 'month') : tellGap(days / 365.25, 'year');
+  if (Math.abs(days) < 60) return formatRelative(days, 'day');
+  return Math.abs(days) < 365 ? formatRelative(days / 30.4, 'month') : formatRelative(days / 365.25, 'year');
 }

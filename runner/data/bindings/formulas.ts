@@ -40,7 +40,7 @@ const operations: { readonly [O in Exclude<FormulaOperator, 'random'>]: Operatio
   miles: (...places) => convertToMiles(getKilometers(...places)),
 };
 
-/** Null: there is no value. Undefined: it can't be told, since a record isn't loaded. */
+/** Null: there is no value. Undefined: it isn't known yet, since a record isn't loaded. */
 type Operand = number | null | undefined;
 
 /**
@@ -77,7 +77,7 @@ function evaluateNode(node: FormulaNode, position: FormulaPosition): Operand {
   // A counter that was never written starts at 0, and a missing price costs nothing.
   const missing = operator === 'sum' || operator === 'subtraction' ? 0 : NaN;
   const numbers = operands.map(operand => operand ?? missing);
-  if (operator === 'random') return drawNumber(numbers, position);
+  if (operator === 'random') return getRandomNumber(numbers, position);
   return operations[operator](...numbers);
 }
 
@@ -105,10 +105,10 @@ function toDateText(days: number, output: 'date' | 'dateOnly'): string | null {
 }
 
 /**
- * A whole number in the range. What is drawn on a screen stays the same until the screen's seed is
- * replaced; an action draws anew each time.
+ * A whole number in the range. A screen keeps showing the same one until its seed is replaced; an action
+ * gets a new one each time.
  */
-function drawNumber(
+function getRandomNumber(
   [min = NaN, max = NaN]: readonly number[],
   { formula, evaluation, index }: FormulaPosition,
 ): number {

@@ -19,7 +19,7 @@ type Presence =
   /** There is none to wait for: nobody is signed in, nothing is chosen, or a relation leads nowhere. */
   | 'none'
   /** The screen is fetching it. */
-  | 'coming'
+  | 'loading'
   | 'missing';
 
 /** One that is known by its id, or by a change made here, hasn't come from the service yet. */
@@ -44,7 +44,7 @@ function getRootPresence(root: BindingSource, evaluation: Evaluation): Presence 
   const id = getSelectedId(root, root.selector, evaluation);
   if (id === undefined) return mayBeNone.has(root.selector.type) ? 'none' : 'missing';
   const isFetched = isFetchedBySelector(root.selector) && !isMissing(evaluation.state, root.tableId, id);
-  return isFetched ? 'coming' : 'missing';
+  return isFetched ? 'loading' : 'missing';
 }
 
 type Values = ValueSource | undefined | readonly (ValueSource | undefined)[];
@@ -55,17 +55,17 @@ const getPresences = (values: Values, evaluation: Evaluation): readonly Presence
     return isBinding(part) ? getBindingPresence(part, evaluation) : getPresence(part, evaluation);
   });
 
-/** A list with a request of its own is coming until it is kept under its binding. */
+/** A list with a request of its own is loading until it is kept under its binding. */
 function getBindingPresence({ source }: Binding, evaluation: Evaluation): Presence {
   const list = getFetchedList(source);
   const start = getPresence(list ? getRootSource(list) : source, evaluation);
-  return list && start === 'here' ? 'coming' : start;
+  return list && start === 'here' ? 'loading' : start;
 }
 
-/** Whether the values can't be told yet, since a record or a list that they are read from is on its way. */
-export const areComing = (values: Values, evaluation: Evaluation): boolean =>
-  getPresences(values, evaluation).includes('coming');
+/** Whether the values aren't known yet, since a record or a list that they are read from is still loading. */
+export const areLoading = (values: Values, evaluation: Evaluation): boolean =>
+  getPresences(values, evaluation).includes('loading');
 
 /** Whether something of the value is empty only because its record isn't here. */
 export const lacksRecord = (value: ValueSource | undefined, evaluation: Evaluation): boolean =>
-  getPresences(value, evaluation).some(presence => presence === 'coming' || presence === 'missing');
+  getPresences(value, evaluation).some(presence => presence === 'loading' || presence === 'missing');

@@ -11,7 +11,7 @@ export type Reply<T = unknown> =
 /** The reply of work that needed no request. */
 export const answered = <T>(data: T): Reply<T> => ({ ok: true, status: 200, data });
 
-/** Asked again, the service may well answer. What it refuses for good is simply not there. */
+/** Whether the same request may succeed later: there was no reply, or the service itself had a problem. */
 export const isTransient = (failure: Failure | null): boolean =>
   failure?.kind === 'unanswered' || (failure?.kind === 'refused' && failure.status >= 500);
 

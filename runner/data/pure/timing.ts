@@ -1,11 +1,11 @@
-/** Inputs hand on what was typed after this pause, so whoever reads inputs waits as long first. */
+/** Inputs store what was typed after this pause, so code that reads them waits as long first. */
 export const DEBOUNCE_TIME = 200;
 
 export const sleep = (ms: number) => new Promise<void>(resolve => setTimeout(resolve, ms));
 
-/** Looks again and again; says whether the condition came to hold within the milliseconds. */
-export async function waitUntil(holds: () => boolean, patience: number): Promise<boolean> {
-  const end = Date.now() + patience;
+/** Waits until the condition holds; false when it doesn't within `timeout` milliseconds. */
+export async function waitUntil(holds: () => boolean, timeout: number): Promise<boolean> {
+  const end = Date.now() + timeout;
   while (!holds()) {
     if (Date.now() > end) return false;
     await sleep(50);

@@ -21,7 +21,7 @@ export function initAnalytics(url: string) {
   baseURL = url;
 }
 
-/** What gets lost stays lost: the app doesn't depend on it. */
+/** Failures are ignored: the app doesn't depend on this service. */
 async function post(path: 'events' | 'users', body: object) {
   if (baseURL) await request({ url: joinURL(baseURL, path), method: 'post', body });
 }
@@ -87,7 +87,7 @@ function getWindow() {
 const identifyUser = (appId: string, { id, name, email }: StoredRecord) =>
   post('users', { appId, name, email, userId: id });
 
-/** The service hears of the member whenever the app has fetched the member's own record. */
+/** Tells the service who the member is whenever the app has fetched the member's own record. */
 export const identifyMember: Reactions = {
   [fulfilled('FETCH_OBJECT')]: ({ payload, meta }: Fulfilled<FetchMeta>) => {
     if (meta.isCurrentUser && isRecord(payload)) void identifyUser(meta.appId, payload as StoredRecord);

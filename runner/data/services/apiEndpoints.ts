@@ -6,7 +6,7 @@ import type { Reply } from '../pure/reply';
 import { apiURL } from './databaseAddresses';
 import { request } from './request';
 
-/** Calls an endpoint of a datasource that the app asks itself. */
+/** Calls an endpoint of a datasource that the app reads itself, without the database service. */
 export async function callEndpoint(
   { datasources }: AppDefinition,
   datasourceId: string,

@@ -9,7 +9,7 @@ const writeFailed = ({ payload }: Rejected<unknown>) => {
   if (payload.kind === 'refused') console.log('FAILED WITH RESPONSE:', payload.status, payload.body);
 };
 
-/** What the console tells of requests: how they ended, never what was sent. */
+/** What the console says about requests: how they ended, never what was sent. */
 export const consoleLines: Reactions = {
   [pending('AUTHENTICATE')]: says('------------------> REQUEST STARTED..........'),
   [rejected('AUTHENTICATE')]: says('----------------> LOGIN FAILED .....................'),

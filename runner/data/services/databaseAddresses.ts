@@ -4,7 +4,7 @@ import type { RelationFilter } from '../bindings/dependencies/dependency';
 import { encodeQuery, encodeSegment, joinURL, parametrizeURL } from '../pure/addresses';
 import { getCollectionOf, getEndpoint } from '../pure/apiCollections';
 import type { PlainRecord } from '../pure/recordPaths';
-import type { OutsideSettings } from '../store/data';
+import type { ExternalSettings } from '../store/data';
 
 /** An address of the database service. No segment can lead anywhere else, whatever an id holds. */
 export const databaseURL = (baseURL: string, ...path: readonly (string | number)[]) =>
@@ -21,7 +21,7 @@ export const loginUrl = (baseURL: string, datasourceId: string) =>
 export const loginUrlExternal = (baseURL: string, datasourceId: string) =>
   databaseURL(baseURL, datasourceId, 'sessions', 'external_login');
 
-interface RecordQuery extends OutsideSettings {
+interface RecordQuery extends ExternalSettings {
   readonly appId?: string;
   readonly componentId?: string;
   readonly bindingIds?: readonly string[];

@@ -9,7 +9,7 @@ import {
   getItemById,
   type CreateMeta,
   type DeleteMeta,
-  type OutsideSettings,
+  type ExternalSettings,
   type UpdateMeta,
 } from '../store/data';
 import type { StoreState } from '../store/state';
@@ -21,14 +21,14 @@ import { request } from './request';
 type Work<T = unknown> = FunctionAction<Promise<Reply<T>>>;
 
 /**
- * What a request for a table carries when the service reads its records from an outside API. The
+ * What a request for a table carries when the service reads its records from an external API. The
  * context evaluates the bindings in these settings; without one there are none.
  */
-function getOutsideSettings(
+function getExternalSettings(
   state: StoreState,
   { datasourceId, tableId }: Pick<FetchRequest, 'datasourceId' | 'tableId'>,
   context: BindingEvalContext | undefined,
-): OutsideSettings {
+): ExternalSettings {
   const datasource = context?.getDatasources()[datasourceId];
   if (!context || !isExternalCollection(datasource, tableId)) return {};
   return {
@@ -44,7 +44,7 @@ export const fetch =
     const { datasource, datasourceId, collectionId, endpointId, id } = asked;
     const endpoint = getEndpoint(datasource, collectionId, endpointId);
     const isList = id === null || endpoint?.type === 'list' || endpoint?.isList === true;
-    const address = { ...asked, ...getOutsideSettings(getState(), asked, context) };
+    const address = { ...asked, ...getExternalSettings(getState(), asked, context) };
     return dispatch({
       type: isList ? 'FETCH_COLLECTION' : 'FETCH_OBJECT',
       payload: () => request({ datasourceId, url: fetchURL(baseURL, address) }),
@@ -52,7 +52,7 @@ export const fetch =
     });
   };
 
-function fetchURL(baseURL: string, asked: FetchRequest & OutsideSettings): string {
+function fetchURL(baseURL: string, asked: FetchRequest & ExternalSettings): string {
   const { datasource, tableId = '', collectionId = '' } = asked;
   if (datasource?.type !== 'api') return buildURL(baseURL, { ...asked, tableId });
   const url = apiURL({ ...asked, datasource, collectionId });
@@ -81,7 +81,7 @@ export const createObject =
   (baseURL: string, { object, ...meta }: Creation, context?: BindingEvalContext): Work<StoredRecord> =>
   (dispatch, getState) => {
     const { datasourceId, tableId } = meta;
-    const address = { datasourceId, tableId, ...getOutsideSettings(getState(), meta, context) };
+    const address = { datasourceId, tableId, ...getExternalSettings(getState(), meta, context) };
     return dispatch({
       type: 'CREATE_OBJECT',
       payload: () =>
@@ -95,14 +95,14 @@ export const createObject =
     });
   };
 
-/** Shows the change at once, unless it has to be confirmed first, and takes it back when it is refused. */
+/** Shows the change at once, unless it has to be confirmed first, and reverts it when it is refused. */
 export const updateObject =
   (baseURL: string, update: Update, context?: BindingEvalContext): Work<StoredRecord> =>
   (dispatch, getState) => {
     const state = getState();
     const oldObject = getItemById(state, update.tableId, update.objectId);
     const updatedAt = momentAfter(oldObject?.updated_at);
-    const settings = getOutsideSettings(state, update, context);
+    const settings = getExternalSettings(state, update, context);
     const meta: UpdateMeta = { baseURL, ...update, ...settings, oldObject, updatedAt };
     return dispatch({ type: 'UPDATE_OBJECT', payload: () => sendUpdate(meta), meta });
   };
@@ -117,7 +117,7 @@ function momentAfter(moment: string | undefined): string {
 export const deleteObject =
   (baseURL: string, record: RecordWrite, context?: BindingEvalContext): Work =>
   (dispatch, getState) => {
-    const meta: DeleteMeta = { baseURL, ...record, ...getOutsideSettings(getState(), record, context) };
+    const meta: DeleteMeta = { baseURL, ...record, ...getExternalSettings(getState(), record, context) };
     return dispatch({ type: 'DELETE_OBJECT', payload: () => sendDelete(meta), meta });
   };
 

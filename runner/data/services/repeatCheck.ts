@@ -6,8 +6,8 @@ import { pending, rejected } from '../store/asyncEvents';
 const PAUSE = 5_000;
 
 /**
- * Without a reply the service's check keeps people on their screen. It is asked again by itself, so that
- * they can go on once the connection is back.
+ * While the service doesn't say whether navigations are blocked, people can't leave their screen. The check
+ * is repeated, so that they can go on once the connection is back.
  */
 export function repeatCheck(dispatch: Dispatch): Reactions {
   let next: ReturnType<typeof setTimeout> | undefined;

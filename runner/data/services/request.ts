@@ -11,8 +11,8 @@ interface Request {
 }
 
 /**
- * Sends one request; the caller names what the service promises to answer. What was sent stays in
- * here: a failure tells only how the service answered.
+ * Sends one request and waits as long as the connection lasts: there is no time limit. The caller names
+ * the type of the reply. A failure tells only how the service answered, never what was sent.
  */
 export async function request<Data = unknown>(asked: Request): Promise<Reply<Data>> {
   const { datasourceId, url, method = 'get', body } = asked;

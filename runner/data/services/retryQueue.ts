@@ -4,7 +4,7 @@ import { getPayload } from '../pure/tokenPayload';
 import { requiresValidation, type DeleteMeta, type UpdateMeta } from '../store/data';
 import type { Dispatch, Fulfilled, Rejected } from '../store/dispatch';
 import type { Reactions } from '../store/reactions';
-import { LOGOUT } from '../store/tokens';
+import { LOGOUT } from '../store/privateTypes';
 import { sendDelete, sendUpdate } from './records';
 import { getSessionToken } from './tokenCache';
 import { fulfilled, pending, rejected } from '../store/asyncEvents';

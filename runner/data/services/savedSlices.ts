@@ -3,7 +3,7 @@ import { isRecord, type PlainRecord } from '../pure/recordPaths';
 import type { FunctionAction } from '../store/dispatch';
 import { toSettled } from '../store/formInputs';
 import type { FormInputsState, StoreState } from '../store/state';
-import { SLICES_RESTORED } from '../store/tokens';
+import { SLICES_RESTORED } from '../store/privateTypes';
 
 const key = 'root';
 const restored = ['notifications', 'formInputs', 'random'] as const;

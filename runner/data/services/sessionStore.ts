@@ -1,7 +1,7 @@
 import type { logout, Session } from '../store/auth';
 import type { DataDevice } from '../store/dispatch';
 import type { Reactions } from '../store/reactions';
-import { LOAD_SUCCESS, LOGOUT, SET_AUTH_TOKEN } from '../store/tokens';
+import { LOAD_SUCCESS, LOGOUT, SET_AUTH_TOKEN } from '../store/privateTypes';
 import { tokenCache } from './tokenCache';
 import { fulfilled } from '../store/asyncEvents';
 

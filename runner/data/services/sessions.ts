@@ -1,6 +1,6 @@
 import { deepGet, type PlainRecord } from '../pure/recordPaths';
 import type { Reply } from '../pure/reply';
-import { named, sessionLoaded, sessionsLoaded, type Session } from '../store/auth';
+import { requireDatasourceId, sessionLoaded, sessionsLoaded, type Session } from '../store/auth';
 import type { AsyncAction, FunctionAction } from '../store/dispatch';
 import { loginUrl, loginUrlExternal } from './databaseAddresses';
 import { request } from './request';
@@ -15,7 +15,7 @@ export const restartSession = (): FunctionAction<void> => (dispatch, _, device) 
 
 const logIn = (datasourceId: string, reply: () => Promise<Reply>): AsyncAction<Session> => ({
   type: 'AUTHENTICATE',
-  payload: async () => toSession(named(datasourceId), await reply()),
+  payload: async () => toSession(requireDatasourceId(datasourceId), await reply()),
 });
 
 /** A reply without a token is a failed log-in, whatever its status. */

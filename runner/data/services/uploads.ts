@@ -12,28 +12,28 @@ interface PickedFile {
   readonly uri?: string;
 }
 
-/** Holds an input's place for a file that is being read or uploaded. Its value counts on meanwhile. */
+/** Marks an input whose file is being read or uploaded. Until that is done, its earlier value counts. */
 export const beginUpload =
   (key: string, preview = ''): FunctionAction<PendingUpload> =>
   (dispatch, getState) => {
-    const place: PendingUpload = { preview, _pending: true, previous: getValue(getState(), key) };
-    dispatch(changeValue(key, place));
-    return place;
+    const pending: PendingUpload = { preview, _pending: true, previous: getValue(getState(), key) };
+    dispatch(changeValue(key, pending));
+    return pending;
   };
 
 /**
- * Gives the place to the stored file, or back to the value before. False: it is taken, since another file
- * was picked meanwhile, or gone with its screen.
+ * Gives the input the stored file, or its earlier value again. False: the input no longer holds this upload,
+ * since another file has been picked or the screen has been left.
  */
 export const finishUpload =
-  (key: string, place: PendingUpload, stored: unknown = place.previous): FunctionAction<boolean> =>
+  (key: string, pending: PendingUpload, stored: unknown = pending.previous): FunctionAction<boolean> =>
   (dispatch, getState) => {
-    if (getRawValue(getState(), key) !== place) return false;
+    if (getRawValue(getState(), key) !== pending) return false;
     dispatch(stored === undefined ? resetValue(key) : changeValue(key, stored));
     return true;
   };
 
-/** `counts`: the file has had the input's place until the end. */
+/** `counts`: the input still held this upload when it ended. */
 type Upload = Reply<FileValue> & { readonly counts: boolean };
 
 /** Uploads what the person has picked and keeps the stored file as the input's value. */
@@ -41,14 +41,14 @@ const uploadTo =
   (storage: 'images' | 'files') =>
   (baseURL: string, key: string, { filename, base64, uri }: PickedFile): FunctionAction<Promise<Upload>> =>
   async (dispatch, getState) => {
-    const place = dispatch(beginUpload(key, uri));
+    const pending = dispatch(beginUpload(key, uri));
     const reply = await request<FileValue>({
       datasourceId: Object.keys(getState().auth.tokens)[0],
       url: joinURL(baseURL, 'uploads', storage),
       method: 'post',
       body: { filename, data: base64 },
     });
-    return { ...reply, counts: dispatch(finishUpload(key, place, reply.ok ? reply.data : undefined)) };
+    return { ...reply, counts: dispatch(finishUpload(key, pending, reply.ok ? reply.data : undefined)) };
   };
 
 export const uploadImage = uploadTo('images');

@@ -2,7 +2,13 @@ import type { Datasource } from '../../definition/schema';
 import { getPayload } from '../pure/tokenPayload';
 import { reducerOf } from './reducerOf';
 import type { AuthState, StoreState } from './state';
-import { LOAD_COMPLETE, LOAD_SUCCESS, LOGOUT, SET_AUTH_TOKEN, SET_TEMPORARY_LOGIN_STATUS } from './tokens';
+import {
+  LOAD_COMPLETE,
+  LOAD_SUCCESS,
+  LOGOUT,
+  SET_AUTH_TOKEN,
+  SET_TEMPORARY_LOGIN_STATUS,
+} from './privateTypes';
 import { fulfilled } from './asyncEvents';
 
 /** What a log-in brings. */
@@ -13,20 +19,20 @@ export interface Session {
   readonly temporary: boolean;
 }
 
-/** A session can't be kept under no name. */
-export function named(datasourceId: string): string {
+/** Throws for a blank id: a session is kept under the id of its datasource. */
+export function requireDatasourceId(datasourceId: string): string {
   if (!datasourceId) throw new Error('datasourceId cannot be blank');
   return datasourceId;
 }
 
 export const logout = (datasourceIds: readonly string[]) => ({
   type: LOGOUT,
-  datasourceIds: datasourceIds.map(named),
+  datasourceIds: datasourceIds.map(requireDatasourceId),
 });
 
 export const setAuthToken = (datasourceId: string, token: string) => ({
   type: SET_AUTH_TOKEN,
-  datasourceId: named(datasourceId),
+  datasourceId: requireDatasourceId(datasourceId),
   token,
 });
 

@@ -11,7 +11,7 @@ import type { Fulfilled, Rejected } from './dispatch';
 import { storeRecords, mergeRecord, withoutRecord } from './recordTables';
 import { reducerOf } from './reducerOf';
 import type { CollectionEntry, DataState, StoreState, TableRecords } from './state';
-import { LOGOUT } from './tokens';
+import { LOGOUT } from './privateTypes';
 import { fulfilled, pending, rejected } from './asyncEvents';
 
 /** What the slice reads of a fetch request, which travels as the action's `meta`. */
@@ -34,13 +34,13 @@ export interface CreateMeta {
   readonly tableId: string;
 }
 
-/** The settings of a table whose records the service reads from an outside API. */
-export interface OutsideSettings {
+/** The settings of a table whose records the service reads from an external API. */
+export interface ExternalSettings {
   readonly auth?: unknown;
   readonly endpoints?: unknown;
 }
 
-export interface DeleteMeta extends CreateMeta, OutsideSettings {
+export interface DeleteMeta extends CreateMeta, ExternalSettings {
   readonly baseURL: string;
   readonly objectId: RecordId;
 }
@@ -79,7 +79,7 @@ export const data = reducerOf<DataState>(initial, {
   [pending('UPDATE_OBJECT')]: (state, { meta }: { meta: UpdateMeta }) =>
     requiresValidation(meta) ? state : showUpdate(state, meta),
   [rejected('UPDATE_OBJECT')]: (state, { payload, meta }: Rejected<UpdateMeta>) =>
-    payload.kind === 'unanswered' ? state : takeBack(state, meta),
+    payload.kind === 'unanswered' ? state : revertUpdate(state, meta),
   [pending('DELETE_OBJECT')]: deleteRecord,
   [fulfilled('DELETE_OBJECT')]: deleteRecord,
   [fulfilled('VERIFY_ACTION_BLOCKED')]: state =>
@@ -182,7 +182,7 @@ function showUpdate(state: DataState, meta: UpdateMeta): DataState {
 }
 
 /** Brings the old record back unless something newer has changed it since. */
-function takeBack(state: DataState, meta: UpdateMeta): DataState {
+function revertUpdate(state: DataState, meta: UpdateMeta): DataState {
   const { tableId, objectId, oldObject, updatedAt } = meta;
   if (state.tables[tableId]?.[objectId]?.updated_at !== updatedAt) return state;
   return oldObject ? putRecord(state, meta, oldObject) : removeRecord(state, { meta });

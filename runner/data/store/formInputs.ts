@@ -1,7 +1,7 @@
 import { isRecord } from '../pure/recordPaths';
 import { reducerOf } from './reducerOf';
 import type { FormInputsState, StoreState } from './state';
-import { LOGOUT } from './tokens';
+import { LOGOUT } from './privateTypes';
 import { onceForEach } from '../pure/onceForEach';
 
 const CHANGE_VALUES = 'CHANGE_INPUT_VALUES';

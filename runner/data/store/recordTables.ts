@@ -6,7 +6,7 @@ import type { DataState, TableRecords } from './state';
 type Tables = DataState['tables'];
 
 /**
- * Files the records, and those included in them, under their tables. Each is laid over the one held
+ * Stores the records, and those included in them, in their tables. Each is merged into the one held
  * before: fields missing from it stay, and what hasn't changed keeps its identity.
  */
 export function storeRecords(tables: Tables, tableId: string, records: readonly StoredRecord[]): Tables {

@@ -17,9 +17,9 @@ export interface DataState {
   readonly tables: Readonly<Record<string, TableRecords>>;
   /** By binding id, then by the key of the route parameters. */
   readonly collections: Readonly<Record<string, Readonly<Record<string, CollectionEntry>>>>;
-  /** Records that were asked for in vain, by "<tableId>.<id>": nobody needs to wait for them. */
+  /** Records that were asked for and not found, by "<tableId>.<id>": nothing needs to wait for them. */
   readonly missing: Readonly<Record<string, true>>;
-  /** Why the service has closed the ways out of screens; null while they are open. */
+  /** Why the service blocks navigations and links; null while it doesn't. */
   readonly actionsBlockedMessage: string | null;
 }
 

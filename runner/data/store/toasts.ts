@@ -3,7 +3,7 @@ import type { Rejected } from './dispatch';
 import { SET_API_LOCATION_ERROR } from './location';
 import { reducerOf } from './reducerOf';
 import type { StoreState, ToastsState } from './state';
-import { ACTION_EXECUTION_DENIED, DEVICE_LOCATION_UNAVAILABLE, REMOVE_TOAST } from './tokens';
+import { ACTION_EXECUTION_DENIED, DEVICE_LOCATION_UNAVAILABLE, REMOVE_TOAST } from './privateTypes';
 import { rejected } from './asyncEvents';
 
 const SHOW_TOAST = 'SHOW_TOAST';

@@ -9,15 +9,15 @@ export const Frame = ({ style, children }: FrameProps) => (
   </View>
 );
 
-/** A frame whose height the content decides; tells it before it is first shown and at each change. */
-export function MeasuredFrame({ pushId, tell, style, children }: MeasuredFrameProps) {
+/** A frame whose height the content decides; reports it before it is first shown and at each change. */
+export function MeasuredFrame({ pushId, onHeight, style, children }: MeasuredFrameProps) {
   const ref = useRef<View>(null);
   useLayoutEffect(() => {
-    ref.current?.measure((_x, _y, _width, height) => tell(pushId, height));
-  }, [pushId, tell]);
+    ref.current?.measure((_x, _y, _width, height) => onHeight(pushId, height));
+  }, [pushId, onHeight]);
   const onLayout = useCallback(
-    (event: LayoutChangeEvent) => tell(pushId, event.nativeEvent.layout.height),
-    [pushId, tell],
+    (event: LayoutChangeEvent) => onHeight(pushId, event.nativeEvent.layout.height),
+    [pushId, onHeight],
   );
   return (
     <View ref={ref} onLayout={onLayout} style={style} pointerEvents="box-none">

@@ -20,15 +20,15 @@ export const Frame = ({ style, children }: FrameProps) => (
   </div>
 );
 
-/** A frame whose height the content decides; tells it before it is first shown and at each change. */
-export function MeasuredFrame({ pushId, tell, style, children }: MeasuredFrameProps) {
+/** A frame whose height the content decides; reports it before it is first shown and at each change. */
+export function MeasuredFrame({ pushId, onHeight, style, children }: MeasuredFrameProps) {
   const ref = useRef<HTMLDivElement>(null);
   useLayoutEffect(() => {
     const element = ref.current!;
-    const measure = () => tell(pushId, element.offsetHeight);
+    const measure = () => onHeight(pushId, element.offsetHeight);
     measure();
     return observe(element, measure);
-  }, [pushId, tell]);
+  }, [pushId, onHeight]);
   return (
     <div ref={ref} className="frame" style={style as CSSProperties}>
       {children}

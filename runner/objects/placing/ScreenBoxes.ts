@@ -6,15 +6,15 @@ import type { RecordId } from '../../definition/record';
 import type { ScreenDesign } from '../../layout/screenDesign';
 import { solveLayout } from '../../layout/solveLayout';
 
-/** What counts for an instance that has told nothing. */
-const silent: Report = { visible: true };
+/** What counts for an instance that hasn't reported anything. */
+const noReport: Report = { visible: true };
 
 /**
- * Where the drawn instances of one open screen stand. They tell their heights and whether they are there; the
- * screen is then laid out anew in one go, and only those that moved hear of it.
+ * Where the drawn instances of one open screen stand. They report their heights and whether they are shown; the
+ * screen is then laid out again in one go, and only those that have moved are placed again.
  */
 export class ScreenBoxes {
-  private readonly news = new Map<string, Report>();
+  private readonly newReports = new Map<string, Report>();
   private readonly watchers = new Map<string, () => void>();
   private boxes: DrawnBoxes;
   private due = false;
@@ -55,27 +55,27 @@ export class ScreenBoxes {
   }
 
   forget(): void {
-    this.news.clear();
+    this.newReports.clear();
     this.store.dispatch(setScreenPushTree(this.screenKey, null));
   }
 
   private report<Fact extends keyof Report>(pushId: string, fact: Fact, value: Report[Fact]): void {
-    const known = this.news.get(pushId) ?? this.reports[pushId] ?? silent;
+    const known = this.newReports.get(pushId) ?? this.reports[pushId] ?? noReport;
     if (equal(known[fact], value)) return;
-    this.news.set(pushId, { ...known, [fact]: value });
+    this.newReports.set(pushId, { ...known, [fact]: value });
     if (this.due) return;
     this.due = true;
     // What is drawn together reports together; the answer is there before the next frame.
     queueMicrotask(() => {
       this.due = false;
-      if (this.news.size > 0) this.solve();
+      if (this.newReports.size > 0) this.solve();
     });
   }
 
   private solve(): void {
     const before = this.boxes;
-    const dataMap = { ...this.reports, ...Object.fromEntries(this.news) };
-    this.news.clear();
+    const dataMap = { ...this.reports, ...Object.fromEntries(this.newReports) };
+    this.newReports.clear();
     this.boxes = solveLayout(this.design, dataMap, before);
     this.store.dispatch(setScreenPushTree(this.screenKey, { dataMap, nodes: this.boxes }));
     for (const [pushId, tell] of this.watchers) if (this.boxes[pushId] !== before[pushId]) tell();

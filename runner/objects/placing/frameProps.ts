@@ -8,5 +8,5 @@ export interface FrameProps {
 
 export interface MeasuredFrameProps extends FrameProps {
   readonly pushId: string;
-  readonly tell: (pushId: string, height: number) => void;
+  readonly onHeight: (pushId: string, height: number) => void;
 }

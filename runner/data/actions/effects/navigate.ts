@@ -1,7 +1,10 @@
 import { addRelatedBindings } from '../../bindings/relatedBindings';
 import { done, type Effect } from '../effect';
 
-/** The next screen hears of the records around the tapped object and of those that the list has made. */
+/**
+ * Opens a screen and sends it, as route parameters, the record of the tapped row and of those around it, and
+ * what earlier actions of the same tap have created.
+ */
 export const navigate: Effect<'navigate'> = ({ options, values, context, state }) => {
   const { target, transition = null } = options;
   const { createdObjects } = context;

@@ -8,7 +8,7 @@ import type { FetchDependency, RelationFilter } from './dependency';
 import { startEvaluation } from '../evaluate';
 import type { Evaluation } from '../evaluation';
 import { getExternalCollectionBindings, isExternalCollection } from '../externalCollections';
-import { getLimit, getSortReference, isFilterOpen } from '../filters';
+import { getLimit, getSortReference, isFilterLoading } from '../filters';
 import { getRecordNeeds, toRecordNeeds, type RecordNeed } from './recordNeeds';
 import { getSelectedId } from '../selectors';
 import { buildColumnFilter } from './buildColumnFilter';
@@ -59,13 +59,13 @@ function getRequests(needs: readonly RecordNeed[], evaluation: Evaluation): read
 function getRequest(need: RecordNeed, evaluation: Evaluation): FetchDependency | undefined {
   const { root, list, options, key, includes, counts } = need;
   // Once the record has arrived, the screen asks for the right list.
-  if (isFilterOpen(list?.options, evaluation)) return undefined;
+  if (isFilterLoading(list?.options, evaluation)) return undefined;
   const { getApp, getParams } = evaluation.context;
   const rootId = getRootId(root, evaluation);
-  const place = getTarget(list ?? root, evaluation);
-  if (!place || (root.type === 'param' && rootId === undefined)) return undefined;
+  const target = getTarget(list ?? root, evaluation);
+  if (!target || (root.type === 'param' && rootId === undefined)) return undefined;
   return {
-    ...place,
+    ...target,
     id: list ? null : (rootId ?? null),
     filter: list && list !== root ? getRelationFilter(need, rootId) : null,
     counts,
@@ -77,7 +77,7 @@ function getRequest(need: RecordNeed, evaluation: Evaluation): FetchDependency |
     isCurrentUser: !list && root.type === 'data' && root.selector?.type === 'CURRENT_USER_SELECTOR',
     bindingId: key === undefined ? [] : [key],
     appId: getApp().id,
-    ...(options?.manualPagination && key !== undefined && !place.isExternalCollection && { pagedBy: key }),
+    ...(options?.manualPagination && key !== undefined && !target.isExternalCollection && { pagedBy: key }),
   };
 }
 
@@ -144,7 +144,7 @@ function askForList(list: RecordNeed['list'], evaluation: Evaluation) {
 /** Requests with the same key bring the same records, if enough of them are asked for. */
 function getDependencyKey(request: FetchDependency, isAggregate: boolean): string {
   const { datasourceId, tableId, collectionId, endpointId, id, filter, isExternalCollection } = request;
-  const place = [datasourceId, tableId ?? collectionId, endpointId, id].filter(part => part != null);
+  const target = [datasourceId, tableId ?? collectionId, endpointId, id].filter(part => part != null);
   const query = [
     filter && JSON.stringify(filter),
     request.columnFilter,
@@ -153,7 +153,7 @@ function getDependencyKey(request: FetchDependency, isAggregate: boolean): strin
     isAggregate && isExternalCollection === false && 'aggregate',
     request.pagedBy,
   ];
-  return [place.join('.'), ...query.filter(Boolean)].join('?');
+  return [target.join('.'), ...query.filter(Boolean)].join('?');
 }
 
 /** One request for both: whoever wants more decides. */

@@ -41,7 +41,7 @@ export const FormField = memo(function FormField({ form, field, component, refus
       )}
       <ObjectRenderer object={input} component={component} />
       {refusal?.message ? (
-        // Once the value is another one, its room stays: a button that moves away under the finger misses the tap.
+        // A corrected value hides the text but keeps its room: if the button below moved, a tap would miss it.
         <Text
           {...(isRefused && { role: 'alert', accessibilityLiveRegion: 'polite' })}
           aria-hidden={!isRefused}

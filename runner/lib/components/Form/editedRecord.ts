@@ -16,12 +16,12 @@ export function toWholeRecord(
 ): StoredRecord | undefined {
   if (!hasArrived(value)) return undefined;
   const isExternal = isExternalCollection(getDatasources()[collection.datasourceId], collection.tableId);
-  // An outside service nests its fields; forms name them by dotted paths.
+  // An external service nests its fields; forms name them by dotted paths.
   return isExternal ? { ...toFlat(value), id: value.id } : value;
 }
 
-/** A slow connection gets this much time. */
-const PATIENCE = 10_000;
+/** How long a submitted form waits for its record. */
+const TIMEOUT = 10_000;
 
 /** The record that the form edits, as soon as it is there; nothing when it can't be had. */
 export async function findRecord(
@@ -31,7 +31,7 @@ export async function findRecord(
 ): Promise<StoredRecord | undefined> {
   const read = () =>
     toWholeRecord(getObjectBinding(runner.getStore().getState(), form, runner, true), form, runner);
-  await waitUntil(() => read() !== undefined || !isLoading(), PATIENCE);
+  await waitUntil(() => read() !== undefined || !isLoading(), TIMEOUT);
   return read();
 }
 

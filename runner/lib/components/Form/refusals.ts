@@ -4,7 +4,7 @@ import type { StoreState } from '../../../data/store/state';
 import type { FieldErrors } from './checkFields';
 import { getFieldKey, type FormObject } from './fields';
 
-/** Stands at its field until the person gives that another value. */
+/** Shown at its field until the person changes the value. */
 export interface Refusal {
   /** An empty one only marks the field. */
   readonly message: string;

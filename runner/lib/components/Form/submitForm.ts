@@ -35,7 +35,7 @@ export async function submitForm(form: FormObject, runner: RunnerContext, submit
     return runner.setDirty();
   }
 
-  // Until then the fields have handed on what was typed last.
+  // By then the fields have stored what was typed last.
   await sleep(DEBOUNCE_TIME);
   const state = getState();
   const typed = readTyped(state, form, runner);

@@ -27,7 +27,7 @@ export function useSubmit(form: FormObject) {
     if (running.current || !topScreen) return;
     running.current = true;
     setSubmitting(true);
-    // The old ones stay until then: the form would jump.
+    // The old refusals stay until the new ones are known: without them the form would jump.
     setShown(({ refusals }) => ({ refusals, areNew: false }));
     try {
       await submitForm(form, runner, {

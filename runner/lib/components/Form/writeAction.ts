@@ -22,7 +22,7 @@ export function readTyped(state: StoreState, form: FormObject, runner: RunnerCon
   );
 }
 
-/** What the form writes beside it. */
+/** The values of the hidden fields, which are written along. */
 export const readHidden = (state: StoreState, form: FormObject, runner: RunnerContext): ActionValues =>
   Object.fromEntries(
     (form.attributes.hiddenFields ?? []).map(({ fieldId, value }) => [

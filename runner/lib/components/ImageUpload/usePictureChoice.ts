@@ -27,14 +27,14 @@ export function usePictureChoice(inputId: string): () => Promise<void> {
     });
     if (!way) return;
 
-    let place: PendingUpload | undefined;
+    let pending: PendingUpload | undefined;
     const answer = await pictures[way](() => {
-      place = dispatch(beginUpload(inputId));
+      pending = dispatch(beginUpload(inputId));
     });
     // While a large photo was read, another one may have been picked, or the screen been left.
-    if (place && getRawValue(getState(), inputId) !== place) return;
+    if (pending && getRawValue(getState(), inputId) !== pending) return;
     if (!answer.ok) {
-      if (place) dispatch(finishUpload(inputId, place));
+      if (pending) dispatch(finishUpload(inputId, pending));
       return tellFailure(answer.failure);
     }
 

@@ -9,7 +9,7 @@ import { getDeviceType } from '../../../data/pure/getDeviceType';
 import type { LibraryComponentProps } from '../../../definition/kit';
 import { ErrorBox } from '../../../objects/ErrorBox';
 import { connectProps } from './connectProps';
-import { getPlan } from './getPlan';
+import { getDeclaredProps } from './getDeclaredProps';
 import { kitFunctions } from './kitFunctions';
 import { getAuthToken, kitServices } from './kitServices';
 import { resolveProps } from './resolveProps';
@@ -29,15 +29,18 @@ export function LibraryComponent({
   const { width: screenWidth, height: screenHeight } = useWindowDimensions();
   const layoutGuides = useLayoutGuides();
   const nearWindow = useNearWindow(pushId);
-  const plan = getPlan(app, object);
+  const declared = getDeclaredProps(app, object);
   const resolved = useBoundValue(resolveProps, object, object.id);
-  useFormValues(object, plan, resolved);
+  useFormValues(object, declared, resolved);
 
   const ownProps = useMemo(
-    () => plan && connectProps(resolved, plan, kitFunctions(object, runner)),
-    [object, plan, resolved, runner],
+    () => declared && connectProps(resolved, declared, kitFunctions(object, runner)),
+    [object, declared, resolved, runner],
   );
-  const services = useMemo(() => plan && kitServices(object, plan.manifest, runner), [object, plan, runner]);
+  const services = useMemo(
+    () => declared && kitServices(object, declared.manifest, runner),
+    [object, declared, runner],
+  );
 
   const { libraryName, componentName, width, height } = object.attributes;
   const Component = runner.getLibraryComponent(
@@ -45,7 +48,8 @@ export function LibraryComponent({
     componentName,
   ) as ComponentType<LibraryComponentProps> | null;
   if (!Component) return null;
-  if (!plan || !services) return <ErrorBox message={`Missing component: ${libraryName}.${componentName}`} />;
+  if (!declared || !services)
+    return <ErrorBox message={`Missing component: ${libraryName}.${componentName}`} />;
 
   const component = (
     <Component
@@ -65,7 +69,7 @@ export function LibraryComponent({
     />
   );
   // A component without a height of its own needs the designed one where the screen gives it none.
-  if (!plan.manifest.resizeY || box.height !== undefined) return component;
+  if (!declared.manifest.resizeY || box.height !== undefined) return component;
   return (
     <View style={[box, { height }]} pointerEvents="box-none">
       {component}

@@ -1,7 +1,7 @@
 import type { PlainRecord } from '../../../data/pure/recordPaths';
 import type { Binding } from '../../../definition/binding';
 import type { ManifestProp, ResolvedListItem } from '../../../definition/kit';
-import { asValues, type Plan, type PropGroup, type PropSet } from './getPlan';
+import { asValues, type DeclaredProps, type PropGroup, type PropSet } from './getDeclaredProps';
 
 /** The record that a prop belongs to, and the list that it comes from. */
 export interface ItemOfList {
@@ -20,7 +20,7 @@ export interface PlacedProp {
 export type Connect = (value: unknown, placed: PlacedProp) => unknown;
 
 /** The resolved props with their functions, each item of a list with its own. */
-export function connectProps(resolved: PlainRecord, plan: Plan, connect: Connect): PlainRecord {
+export function connectProps(resolved: PlainRecord, declared: DeclaredProps, connect: Connect): PlainRecord {
   const connectGroup = (values: PlainRecord, group: PropGroup, row?: ItemOfList): PlainRecord => {
     const connected: Record<string, unknown> = { ...values };
     for (const prop of group.props) {
@@ -36,10 +36,10 @@ export function connectProps(resolved: PlainRecord, plan: Plan, connect: Connect
     ),
   });
 
-  const props = connectSet(resolved, plan);
-  const lists = Object.entries(plan.lists).flatMap(([name, set]) => {
+  const props = connectSet(resolved, declared);
+  const lists = Object.entries(declared.lists).flatMap(([name, set]) => {
     const items = resolved[name] as readonly ResolvedListItem[] | undefined;
-    const list = plan.own.values[name] as Binding;
+    const list = declared.own.values[name] as Binding;
     return items ? [[name, items.map(item => connectSet(item, set, { item, list }))]] : [];
   });
   return { ...props, ...(Object.fromEntries(lists) as PlainRecord) };

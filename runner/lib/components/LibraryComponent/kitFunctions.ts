@@ -10,7 +10,7 @@ import type { KitAction } from '../../../definition/kit';
 import { rowScope } from '../List/rowScope';
 import { getSavingAction } from './autosave';
 import type { Connect, ItemOfList, PlacedProp } from './connectProps';
-import { hasRole, type KitObject } from './getPlan';
+import { hasRole, type KitObject } from './getDeclaredProps';
 import { getFormKey } from './resolveProps';
 import { isUpload, uploadPicked } from './uploadPicked';
 
@@ -30,13 +30,13 @@ export function kitFunctions(object: KitObject, runner: RunnerContext): Connect 
     runner.setDirty();
   };
 
-  const act =
+  const toAction =
     (group: ActionGroup | undefined, row: ItemOfList | undefined): KitAction =>
     async (...args) => {
       if (group) await run(group, row, args);
     };
 
-  const save =
+  const saveToRecord =
     ({ prop, group, row }: PlacedProp): Change =>
     async value => {
       const binding = group.values[prop.name];
@@ -49,7 +49,7 @@ export function kitFunctions(object: KitObject, runner: RunnerContext): Connect 
       else console.error(`ERROR: Could not update ${file ? 'file' : 'autosave value'}`);
     };
 
-  const keep =
+  const saveToForm =
     ({ prop, group }: PlacedProp): Change =>
     async value => {
       const key = getFormKey(object, group.name, prop);
@@ -60,11 +60,11 @@ export function kitFunctions(object: KitObject, runner: RunnerContext): Connect 
   return (value, placed) => {
     const { prop, group, row } = placed;
     const stored = group.values[prop.name];
-    if (isActionRef(stored)) return act(object.actions[stored.actionId], row);
+    if (isActionRef(stored)) return toAction(object.actions[stored.actionId], row);
     if (hasRole(prop, 'autosaveInput')) {
-      return { ...(prop.type === 'file' ? (value as object) : { value }), onChange: save(placed) };
+      return { ...(prop.type === 'file' ? (value as object) : { value }), onChange: saveToRecord(placed) };
     }
-    if (hasRole(prop, 'formValue') && !row) return { ...(value as object), onChange: keep(placed) };
+    if (hasRole(prop, 'formValue') && !row) return { ...(value as object), onChange: saveToForm(placed) };
     return value;
   };
 }

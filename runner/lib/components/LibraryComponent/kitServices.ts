@@ -4,7 +4,7 @@ import { getSessionToken } from '../../../data/services/tokenCache';
 import { getUserValue, oauth, setUserValue } from '../../../data/services/userValues';
 import type { AppDefinition } from '../../../definition/app';
 import type { LibraryComponentManifest, LibraryComponentProps } from '../../../definition/kit';
-import type { KitObject } from './getPlan';
+import type { KitObject } from './getDeclaredProps';
 
 const PAYMENT_KIT = '@tavren/stripe-kit';
 

@@ -1,7 +1,7 @@
 import { app, binding, contextWith, data, field, me, rowOf, stateWith } from '../../../data/testing/salon';
 import type { Condition } from '../../../definition/binding';
 import type { LibraryComponentManifest, ManifestProp } from '../../../definition/kit';
-import type { KitObject } from './getPlan';
+import type { KitObject } from './getDeclaredProps';
 import { resolveProps } from './resolveProps';
 
 const state = stateWith({

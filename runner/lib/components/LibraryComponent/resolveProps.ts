@@ -10,16 +10,16 @@ import type { ManifestProp, ResolvedListItem } from '../../../definition/kit';
 import type { RecordMeta, StoredRecord } from '../../../definition/record';
 import { placeholderSource } from '../Image/imageSource';
 import { rowScope } from '../List/rowScope';
-import { formatValue } from './formatValue';
-import { getPlan, hasRole, type KitObject, type PropGroup, type PropSet } from './getPlan';
+import { toKitValue } from './toKitValue';
+import { getDeclaredProps, hasRole, type KitObject, type PropGroup, type PropSet } from './getDeclaredProps';
 
 /**
  * The values of a placed component's props under the names of its manifest. What is empty has no key; 0, false
  * and the empty text are values. A form value comes as what was typed and what it began with.
  */
 export function resolveProps(state: StoreState, object: KitObject, context: BindingEvalContext): PlainRecord {
-  const plan = getPlan(context.getApp(), object);
-  if (!plan) return {};
+  const declared = getDeclaredProps(context.getApp(), object);
+  if (!declared) return {};
 
   const read = (prop: ManifestProp, stored: unknown): unknown => {
     if (prop.type === 'condition' && isBinding(stored))
@@ -28,7 +28,7 @@ export function resolveProps(state: StoreState, object: KitObject, context: Bind
     return prop.type === 'object' && isRecord(stored) ? value || stored : value;
   };
   const readAtTop = (prop: ManifestProp, stored: unknown): unknown => {
-    const items = plan.lists[prop.name];
+    const items = declared.lists[prop.name];
     if (items) return isBinding(stored) ? resolveList(state, stored, items, context) : undefined;
     const value = read(prop, stored);
     return value === undefined && prop.type === 'image'
@@ -41,10 +41,10 @@ export function resolveProps(state: StoreState, object: KitObject, context: Bind
       const value = readProp(prop, stored);
       if (!hasRole(prop, 'formValue')) return value;
       const given = getValue(state, getFormKey(object, name, prop));
-      return { value: formatValue(prop, given, stored, context), initial: value };
+      return { value: toKitValue(prop, given, stored, context), initial: value };
     });
 
-  return { ...resolve(plan.own, readAtTop), ...byName(plan.groups, group => resolve(group)) };
+  return { ...resolve(declared.own, readAtTop), ...byName(declared.groups, group => resolve(group)) };
 }
 
 /** Where the store keeps what a person gives a prop with the role "formValue". */
@@ -98,7 +98,7 @@ function resolveGroup(
 }
 
 const readValue = (state: StoreState, prop: ManifestProp, stored: unknown, context: BindingEvalContext) =>
-  formatValue(prop, isEvaluated(stored) ? evaluateBinding(state, stored, context) : stored, stored, context);
+  toKitValue(prop, isEvaluated(stored) ? evaluateBinding(state, stored, context) : stored, stored, context);
 
 /** A template, a binding or the like; any other record is a value itself. */
 const isEvaluated = (stored: unknown): stored is ValueSource =>

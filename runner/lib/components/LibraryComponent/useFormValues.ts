@@ -5,12 +5,16 @@ import { isRecord, type PlainRecord } from '../../../data/pure/recordPaths';
 import { changeValue, resetValue } from '../../../data/store/formInputs';
 import type { ValueSource } from '../../../definition/binding';
 import type { FormValue } from '../../../definition/kit';
-import { asValues, hasRole, type KitObject, type Plan } from './getPlan';
+import { asValues, hasRole, type KitObject, type DeclaredProps } from './getDeclaredProps';
 import { getFormKey } from './resolveProps';
 import { isUpload } from './uploadPicked';
 
 /** Keeps what a kit's form values begin with in the store until a person changes it, and clears it at the end. */
-export function useFormValues(object: KitObject, plan: Plan | null, resolved: PlainRecord): void {
+export function useFormValues(
+  object: KitObject,
+  declared: DeclaredProps | null,
+  resolved: PlainRecord,
+): void {
   const runner = useRunnerContext();
   const { dispatch, getState } = runner.getStore();
   const lastInitials = useRef<Map<string, unknown>>(null);
@@ -18,7 +22,7 @@ export function useFormValues(object: KitObject, plan: Plan | null, resolved: Pl
   useEffect(() => {
     const isFirst = lastInitials.current === null;
     const lasts = (lastInitials.current ??= new Map());
-    for (const { key, group, prop } of formValuesOf(object, plan)) {
+    for (const { key, group, prop } of formValuesOf(object, declared)) {
       const shown = group.name ? asValues(resolved[group.name]) : resolved;
       const { value, initial } = shown[prop.name] as FormValue;
       const last = isFirst ? initial : lasts.get(key);
@@ -38,14 +42,14 @@ export function useFormValues(object: KitObject, plan: Plan | null, resolved: Pl
   });
   useEffect(
     () => () => {
-      for (const { key } of formValuesOf(object, plan)) dispatch(resetValue(key));
+      for (const { key } of formValuesOf(object, declared)) dispatch(resetValue(key));
     },
-    [dispatch, object, plan],
+    [dispatch, object, declared],
   );
 }
 
-const formValuesOf = (object: KitObject, plan: Plan | null) =>
-  (plan ? [plan.own, ...plan.groups] : []).flatMap(group =>
+const formValuesOf = (object: KitObject, declared: DeclaredProps | null) =>
+  (declared ? [declared.own, ...declared.groups] : []).flatMap(group =>
     group.props
       .filter(prop => hasRole(prop, 'formValue'))
       .map(prop => ({ key: getFormKey(object, group.name, prop), group, prop })),

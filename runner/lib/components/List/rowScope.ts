@@ -10,11 +10,11 @@ export interface ListedRow {
   readonly listIds: readonly string[];
   /** Where the list reads its records, for those that don't say it themselves. */
   readonly source: BindingSource;
-  /** With it the record is as it is by now: an action list sees what its earlier actions wrote. */
+  /** Where the latest version of the record is read: an action sees what earlier ones wrote. */
   readonly store?: Pick<AppStore, 'getState'>;
 }
 
-/** The scope of everything inside a row, whatever draws it. */
+/** Lets everything inside a row, whatever draws it, find the row's record; a tap sends it to the next screen. */
 export function rowScope(outer: BindingScope, { record, listIds, source, store }: ListedRow): BindingScope {
   const { id } = record;
   const { datasourceId, tableId, collectionId = '' }: Table = { ...(source as Table), ...record._meta };

@@ -63,7 +63,7 @@ export function usePages(
 
 /**
  * Fetches the page on show and then the next, so that a turn shows it at once: when the page is turned, and
- * whenever the screen has got its data. Says whether it is at it.
+ * whenever the screen has got its data. Says whether it is fetching.
  */
 function useFreshPages(
   isPaged: boolean,

@@ -15,11 +15,11 @@ export const Dropdown = ({ name, labels, chosen, onChoose, onFocus, onBlur, styl
       dropdownIconColor={style.color as string}
       style={{ ...picker, color: style.color as string }}
     >
-      {labels.map((label, place) => (
+      {labels.map((label, index) => (
         <Picker.Item
-          key={place}
+          key={index}
           label={label}
-          value={place}
+          value={index}
           style={{ fontSize: style.fontSize ?? 16, fontFamily: style.fontFamily ?? 'sans-serif' }}
         />
       ))}

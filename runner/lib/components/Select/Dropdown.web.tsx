@@ -15,8 +15,8 @@ export const Dropdown = (props: DropdownProps) => (
       onBlur={props.onBlur}
       style={{ ...(props.style as CSSProperties), ...bare }}
     >
-      {props.labels.map((label, place) => (
-        <option key={place} value={place} style={listed}>
+      {props.labels.map((label, index) => (
+        <option key={index} value={index} style={listed}>
           {label}
         </option>
       ))}

@@ -40,7 +40,7 @@ export function Select({ object, box }: BaseProps<'select'>) {
           name={attributes.accessibleName ?? attributes.placeholder}
           labels={labels}
           chosen={chosen}
-          onChoose={place => change(choices[place - 1]?.id ?? null)}
+          onChoose={index => change(choices[index - 1]?.id ?? null)}
           onFocus={() => setFocused(true)}
           onBlur={() => setFocused(false)}
           invalid={attributes.invalid}

@@ -3,9 +3,9 @@ import type { TextStyle } from 'react-native';
 export interface DropdownProps {
   readonly name: string | undefined;
   readonly labels: readonly string[];
-  /** The place of the chosen one among the labels. */
+  /** The index of the chosen label. */
   readonly chosen: number;
-  readonly onChoose: (place: number) => void;
+  readonly onChoose: (index: number) => void;
   readonly onFocus: () => void;
   readonly onBlur: () => void;
   readonly invalid: boolean | undefined;

@@ -13,7 +13,7 @@ interface Props<Item> {
 const AHEAD = 1200;
 
 /** A row that scrolls sideways, from edge to edge of its screen. What is far beside the window only keeps its room. */
-export function SidewaysList<Item extends Pick<ResolvedListItem, 'id'>>(props: Props<Item>) {
+export function HorizontalList<Item extends Pick<ResolvedListItem, 'id'>>(props: Props<Item>) {
   const { items, itemWidth, spacing, renderItem } = props;
   const step = itemWidth + spacing;
   const [passed, setPassed] = useState(0);

@@ -31,24 +31,25 @@ export interface PropSet {
   readonly groups: readonly PropGroup[];
 }
 
-/** What the definition alone decides of a placed component. */
-export interface Plan extends PropSet {
+/** The props that the manifest of a placed component declares, with the attributes that hold their values. */
+export interface DeclaredProps extends PropSet {
   readonly manifest: LibraryComponentManifest;
   /** By the name of the list prop. */
   readonly lists: Readonly<Record<string, PropSet>>;
 }
 
-const plansOf = onceForEach((app: AppDefinition) =>
-  onceForEach((object: KitObject) => makePlan(app, object)),
+const declaredPropsOf = onceForEach((app: AppDefinition) =>
+  onceForEach((object: KitObject) => readDeclaredProps(app, object)),
 );
 
-/** Null for a component that nobody has described. */
-export const getPlan = (app: AppDefinition, object: KitObject): Plan | null => plansOf(app)(object);
+/** Null for a component without a manifest. */
+export const getDeclaredProps = (app: AppDefinition, object: KitObject): DeclaredProps | null =>
+  declaredPropsOf(app)(object);
 
 export const hasRole = ({ role }: Pick<ManifestProp, 'role'>, wanted: PropRole): boolean =>
   role === wanted || (Array.isArray(role) && role.includes(wanted));
 
-function makePlan(app: AppDefinition, object: KitObject): Plan | null {
+function readDeclaredProps(app: AppDefinition, object: KitObject): DeclaredProps | null {
   const { attributes, libraryComponentManifest } = object;
   const { libraryName, componentName } = attributes;
   const manifest = app.libraryComponentManifests[libraryName]?.[componentName] ?? libraryComponentManifest;

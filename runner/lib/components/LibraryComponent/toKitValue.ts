@@ -7,7 +7,7 @@ import type { ManifestProp } from '../../../definition/kit';
 import { assetSource, storedSource } from '../Image/imageSource';
 
 /** The value as a kit receives it; undefined where there is nothing. `stored` is the attribute that it came from. */
-export function formatValue(
+export function toKitValue(
   { type }: ManifestProp,
   value: unknown,
   stored: unknown,

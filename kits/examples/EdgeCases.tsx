@@ -18,7 +18,7 @@ const icon = (name: 'arrow-back-ios' | 'dehaze' | 'search') => ({ enabled, icon:
 const tab = (label: string) => ({ enabled, label, icon: 'home', action: act }) as const;
 
 /** Long texts, missing pictures, many records: nothing may be cut off, overlap or push something out. */
-export const Strained = () => (
+export const EdgeCases = () => (
   <>
     <Example
       of={AppBar}

@@ -1,7 +1,7 @@
 import type { ResolvedTextStyle } from '../../runner/definition/kit';
 
 /** Room between the lines of a longer text. */
-export const readable = (style: ResolvedTextStyle | undefined) => ({
+export const withLineHeight = (style: ResolvedTextStyle | undefined) => ({
   ...style,
   lineHeight: Math.round((style?.fontSize ?? 14) * 1.6),
 });
