@@ -52,6 +52,7 @@ export class ScreenLoader {
   private firstPageChecked = false;
   private endReached = false;
   private polling: Promise<unknown> = Promise.resolve();
+  private readonly untilLeft = new Set<() => void>();
 
   constructor(private readonly work: ScreenWork) {}
 
@@ -64,12 +65,34 @@ export class ScreenLoader {
     this.opened = true;
     this.onTop = onTop;
     this.visitDue = onTop;
+    if (!onTop) this.leave();
     if (isCovered) this.endRun();
     else this.setUpSoon();
   }
 
   close() {
     this.endRun();
+    this.leave();
+  }
+
+  /** Answers at once when the screen is covered or closed. */
+  staysOnTop(milliseconds: number): Promise<boolean> {
+    if (!this.onTop) return Promise.resolve(false);
+    return new Promise(resolve => {
+      const settle = (stayed: boolean) => {
+        stop();
+        this.untilLeft.delete(onLeave);
+        resolve(stayed);
+      };
+      const onLeave = () => settle(false);
+      const stop = scheduleTask(() => settle(true), milliseconds);
+      this.untilLeft.add(onLeave);
+    });
+  }
+
+  private leave() {
+    this.onTop = false;
+    this.untilLeft.forEach(tell => tell());
   }
 
   /** Fetches everything again; what is on show stays until the answers are there. */

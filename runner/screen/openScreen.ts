@@ -19,7 +19,7 @@ const timed = {
 };
 
 /** The same without what comes from the screen's loader. */
-type OuterContext = Omit<UnplacedContext, 'setDirty' | 'whenLoaded'>;
+type OuterContext = Omit<UnplacedContext, 'setDirty' | 'staysOnTop' | 'whenLoaded'>;
 
 /** A screen's data loader, and the context of its objects, which can ask that loader to begin anew. */
 export function openScreen(
@@ -32,6 +32,7 @@ export function openScreen(
   const context: UnplacedContext = {
     ...outer,
     setDirty: () => loader.refetch(),
+    staysOnTop: milliseconds => loader.staysOnTop(milliseconds),
     whenLoaded: listener => {
       listeners.add(listener);
       if (isLoaded) listener();

@@ -12,6 +12,8 @@ export interface ActionContext extends Omit<
   readonly getBaseURL: () => string;
   readonly getNotificationsURL: () => string;
   readonly navigate: (route: Route) => void;
+  /** Whether the screen stays on top for so long. Answers at once when it is covered or closed. */
+  readonly staysOnTop: (milliseconds: number) => Promise<boolean>;
   readonly getComponent: () => ScreenComponent | undefined;
   /** The device's push token, once it is known. */
   readonly getDeviceId: () => string | undefined;
