@@ -1,3 +1,4 @@
+import type { Row } from '../storage/row';
 import type { Seeds, Values } from './seeds';
 import type { Shops } from './shops';
 
@@ -7,17 +8,17 @@ export function addCounter(seeds: Seeds, shops: Shops) {
     seeds.add('ホーム画面', { 表示順, 画像, 店舗情報: shops.全店舗, ...values });
   tile(1, 'tile-point-card', { ポイントカード: true });
   tile(2, 'tile-fortune', { おみくじ: true });
-  tile(3, 'tile-reservation', { WEB予約: true, 店舗情報: shops.青山 });
+  tile(3, 'tile-reservation', { WEB予約: true, 店舗情報: shops.aoyama });
   tile(4, 'tile-website', { 公式サイト: true, URL: `${seeds.address}/demo/site` });
   tile(5, 'tile-online-store', { オンラインストア: true });
   tile(6, 'tile-shops', { 店舗情報タイル: true });
-  tile(7, 'tile-reservation', { WEB予約: true, 店舗情報: shops.名古屋 });
+  tile(7, 'tile-reservation', { WEB予約: true, 店舗情報: shops.nagoya });
 
-  const prize = (Name: string, 画像: string, 店舗情報: Shops['青山']) =>
+  const prize = (Name: string, 画像: string, 店舗情報: Row) =>
     seeds.add('抽選特典画像', { Name, 画像, 店舗情報 });
-  prize('サロン専売シャンプー', 'prize-shampoo', shops.青山);
-  prize('ヘッドスパ20分', 'prize-head-spa', shops.青山);
-  prize('ヘアケアセット', 'prize-gift', shops.名古屋);
+  prize('サロン専売シャンプー', 'prize-shampoo', shops.aoyama);
+  prize('ヘッドスパ20分', 'prize-head-spa', shops.aoyama);
+  prize('ヘアケアセット', 'prize-gift', shops.nagoya);
 
   seeds.add('認証コード', {
     Name: '店頭の認証コード',
@@ -27,7 +28,7 @@ export function addCounter(seeds: Seeds, shops: Shops) {
     ポイントゲット用画像: 'point-poster',
   });
   seeds.add('アップデートリスト', { Name: 'アプリのアップデート' });
-  for (const 種類 of ['プッシュ通知＋お知らせ作成', 'プッシュ通知のみ', 'おみくじ通知', 'アップデート通知']) {
+  for (const 種類 of ['プッシュ通知＋お知らせ作成', 'プッシュ通知のみ']) {
     seeds.add('プッシュ通知の種類', { 種類 });
   }
   seeds.add('メンバーズパスポート', { Name: '月額パスポート', 'New Property': 'monthly-passport' });

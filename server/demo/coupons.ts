@@ -4,16 +4,20 @@ import type { Shops } from './shops';
 
 const services = ['カット', 'カラー', 'ヘアセット', 'トリートメント', 'ヘッドスパ'];
 const reductions = ['10%OFF', '20%OFF', '30%OFF', '500円OFF', '1,000円OFF'];
-/** The others show the app's own placeholder. */
-const pictures: Readonly<Record<string, string>> = {
-  'カット20%OFF': 'coupon-cut',
-  'ヘアセット30%OFF': 'coupon-styling',
+/** Those that people know. The others show the app's own placeholder. */
+const favourites: Readonly<Record<string, Values<'クーポン'>>> = {
+  'カット20%OFF': { 画像: 'coupon-cut' },
+  'ヘアセット30%OFF': { 画像: 'coupon-styling', 利用回数: 1200 },
 };
 
-export function addCoupons(seeds: Seeds, shops: Shops, member: Row) {
+export function addCoupons(
+  seeds: Seeds,
+  shops: Shops,
+  { member, regular }: Record<'member' | 'regular', Row>,
+) {
   const add = (values: Values<'クーポン'>) => seeds.add('クーポン', values);
-  const inAoyama = { 店舗情報: shops.青山 };
-  const inNagoya = { 店舗情報: shops.名古屋 };
+  const inAoyama = { 店舗情報: shops.aoyama };
+  const inNagoya = { 店舗情報: shops.nagoya };
 
   const normal = { 通常クーポン: true, 有効期限: seeds.inDays(20) };
   add({ ...normal, ...inAoyama, タイトル: 'カット20%OFF', 画像: 'coupon-cut', 利用回数: 3 });
@@ -37,12 +41,11 @@ export function addCoupons(seeds: Seeds, shops: Shops, member: Row) {
   for (const service of services) {
     for (const reduction of reductions) {
       const title = `${service}${reduction}`;
-      const picture = pictures[title];
-      add({ ...normal, ...inNagoya, タイトル: title, ...(picture && { 画像: picture }) });
+      add({ ...normal, ...inNagoya, タイトル: title, ...favourites[title] });
     }
   }
 
-  for (const shop of [shops.青山, shops.名古屋, shops.Verdalis]) {
+  for (const shop of [shops.aoyama, shops.nagoya, shops.verdalis]) {
     add({
       初回DL: true,
       通常クーポン: true,
@@ -53,12 +56,17 @@ export function addCoupons(seeds: Seeds, shops: Shops, member: Row) {
     });
   }
 
-  const forPoints = (消費ポイント: number, タイトル: string, 画像: string, shop: Values<'クーポン'>) =>
-    add({ ポイント特典: true, 期限なし: true, 消費ポイント, タイトル, 画像, ...shop });
-  const treatment = forPoints(100, 'トリートメント無料', 'coupon-treatment', inAoyama);
-  const colour = forPoints(320, 'カラー2,000円OFF', 'coupon-colour', inAoyama);
-  forPoints(1500, 'ヘッドスパ無料', 'coupon-head-spa', inAoyama);
-  const sodaSpa = forPoints(50, '炭酸スパ無料', 'coupon-soda-spa', inNagoya);
+  const forPoints = (消費ポイント: number, タイトル: string, values: Values<'クーポン'>) =>
+    add({ ポイント特典: true, 期限なし: true, 消費ポイント, タイトル, ...values });
+  const treatment = forPoints(100, 'トリートメント無料', { 画像: 'coupon-treatment', ...inAoyama });
+  const colour = forPoints(320, 'カラー2,000円OFF', { 画像: 'coupon-colour', ...inAoyama });
+  forPoints(1500, 'ヘッドスパ無料', { 画像: 'coupon-head-spa', ...inAoyama });
+  forPoints(200, 'ヘッドマッサージ無料', inAoyama);
+  const sodaSpa = forPoints(50, '炭酸スパ無料', {
+    画像: 'coupon-soda-spa',
+    ポイント特典ゲットユーザー: [regular],
+    ...inNagoya,
+  });
 
   const prize = {
     抽選クーポン: true,
@@ -68,13 +76,21 @@ export function addCoupons(seeds: Seeds, shops: Shops, member: Row) {
   };
   add({ ...prize, ...inAoyama, 当選ユーザー: [member] });
   add({ ...prize, ...inNagoya });
+  const forReview = { SNS口コミ特典: true, 期限なし: true };
   add({
+    ...forReview,
     ...inAoyama,
-    SNS口コミ特典: true,
-    期限なし: true,
     タイトル: '次回トリートメント無料',
     条件: 'SNS投稿で',
     画像: 'coupon-treatment',
+  });
+  add({
+    ...forReview,
+    ...inNagoya,
+    タイトル: '次回ヘッドスパ無料',
+    条件: '口コミ投稿で',
+    画像: 'coupon-head-spa',
+    口コミ特典ゲットユーザー: [regular],
   });
 
   const hold = (coupon: Row, values: Values<'ゲットクーポン'>) =>
@@ -82,19 +98,19 @@ export function addCoupons(seeds: Seeds, shops: Shops, member: Row) {
   hold(treatment, {
     クーポン名: 'トリートメント無料',
     画像: 'coupon-treatment',
-    有効期限: seeds.inDays(12),
+    有効期限: seeds.startOfDayIn(12),
     ...inAoyama,
   });
   hold(sodaSpa, {
     クーポン名: '炭酸スパ無料',
     画像: 'coupon-soda-spa',
-    有効期限: seeds.inDays(12),
+    有効期限: seeds.startOfDayIn(12),
     ...inNagoya,
   });
   hold(colour, {
     クーポン名: 'カラー2,000円OFF',
     画像: 'coupon-colour',
-    有効期限: seeds.inDays(-2),
+    有効期限: seeds.startOfDayIn(-2),
     ...inAoyama,
   });
 }

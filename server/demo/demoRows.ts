@@ -11,8 +11,8 @@ import { addShops } from './shops';
 export function makeDemoRows(address: string, passwords: Passwords): readonly Row[] {
   const seeds = new Seeds(address);
   const shops = addShops(seeds);
-  const { member } = addMembers(seeds, shops, passwords);
-  addCoupons(seeds, shops, member);
+  const members = addMembers(seeds, shops, passwords);
+  addCoupons(seeds, shops, members);
   addNotices(seeds, shops);
   addMenu(seeds, shops);
   addCounter(seeds, shops);

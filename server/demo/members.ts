@@ -1,4 +1,4 @@
-import { DAY, startOfDay } from '../../runner/data/pure/dates';
+import { DAY } from '../../runner/data/pure/dates';
 import { hashPassword } from '../sessions/passwords';
 import { toTemporary } from '../sessions/temporaryPassword';
 import type { Row } from '../storage/row';
@@ -17,6 +17,7 @@ export const accounts = {
   'withdrawn@example.com': 'has left',
   'temporary@example.com': 'has forgotten the password and got a temporary one',
   'admin@example.com': 'an administrator',
+  'qr@ost.app': "the shops' own, whose QR code gives points",
 };
 
 type Account = keyof typeof accounts;
@@ -60,7 +61,7 @@ export function addMembers(seeds: Seeds, shops: Shops, passwords: Passwords) {
     ...(ages[age] && { 年代: ages[age] }),
     ...(genders[gender] && { 性別: genders[gender] }),
     ...(occupations[occupation] && { 職業: occupations[occupation] }),
-    利用店舗: shops.青山,
+    利用店舗: shops.aoyama,
     OPT認証: true,
     登録フォーム: true,
     口コミ完了: true,
@@ -69,10 +70,20 @@ export function addMembers(seeds: Seeds, shops: Shops, passwords: Passwords) {
     月間来店数: 1,
     スタンプ利用数: 2,
     スタンプ最終利用日: seeds.inDays(-1),
-    次に抽選使える日: seeds.inDays(-1),
-    初回DL有効期限: seeds.inDays(-30),
+    次に抽選使える日: seeds.startOfDayIn(-1),
+    初回DL有効期限: seeds.startOfDayIn(-30),
   });
   const { 口コミ完了: _, ...withoutReview } = member(2, 0, 0);
+  /** As the app leaves an account that has just been made. */
+  const signedUp: Values<'Users'> = {
+    OPT認証: true,
+    ポイント数: 0,
+    来店数: 0,
+    月間来店数: 0,
+    次に抽選使える日: seeds.startOfDayIn(-60),
+    初回DL有効期限: seeds.startOfDayIn(60),
+    スタンプ最終利用日: seeds.startOfDayIn(-5),
+  };
 
   const first = add('member@example.com', {
     ...withoutReview,
@@ -82,27 +93,19 @@ export function addMembers(seeds: Seeds, shops: Shops, passwords: Passwords) {
     月間来店数: 2,
     スタンプ利用数: 4,
     スタンプ最終利用日: seeds.inDays(-3),
-    初回DL有効期限: seeds.inDays(30),
-    抽選クーポン有効期限: seeds.inDays(10),
+    初回DL有効期限: seeds.startOfDayIn(30),
+    抽選クーポン有効期限: seeds.startOfDayIn(10),
   });
-  add('regular@example.com', {
+  const regular = add('regular@example.com', {
     ...member(3, 1, 1),
-    利用店舗: shops.名古屋,
+    利用店舗: shops.nagoya,
     ポイント数: 1240,
     来店数: 1300,
     スタンプ最終利用日: seeds.now - 2 * HOUR,
-    次に抽選使える日: seeds.inDays(7),
+    次に抽選使える日: seeds.startOfDayIn(7),
   });
   add('nopoints@example.com', { ...member(1, 0, 3), ポイント数: 0 });
-  add('new@example.com', {
-    OPT認証: true,
-    ポイント数: 0,
-    来店数: 0,
-    月間来店数: 0,
-    次に抽選使える日: startOfDay(seeds.inDays(-60)),
-    初回DL有効期限: startOfDay(seeds.inDays(60)),
-    スタンプ最終利用日: startOfDay(seeds.inDays(-5)),
-  });
+  add('new@example.com', signedUp);
   add('unchecked@example.com', { ...member(2, 0, 4), OPT認証: false });
   add('withdrawn@example.com', { ...member(4, 1, 2), 退会済: true });
   add('temporary@example.com', {
@@ -110,5 +113,6 @@ export function addMembers(seeds: Seeds, shops: Shops, passwords: Passwords) {
     'Temporary Password Expiration': seeds.inDays(365),
   });
   add('admin@example.com', { ...member(3, 0, 0), 管理者: true, スタンプ最終利用日: seeds.now - HOUR });
-  return { member: first };
+  add('qr@ost.app', { ...signedUp, 登録フォーム: true, ユーザー名: '店舗用アカウント' });
+  return { member: first, regular };
 }

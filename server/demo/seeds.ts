@@ -1,5 +1,5 @@
 import { tables } from '../../app/schema';
-import { DAY, toStoredDateText, toStoredDayText } from '../../runner/data/pure/dates';
+import { DAY, startOfDay, toStoredDateText, toStoredDayText } from '../../runner/data/pure/dates';
 import type { TableName } from '../records/schema';
 import type { Row } from '../storage/row';
 
@@ -53,6 +53,8 @@ export class Seeds {
   }
 
   inDays = (days: number) => this.now + days * DAY;
+  /** As the app writes the ends of coupons and the next day for a draw. */
+  startOfDayIn = (days: number) => startOfDay(this.inDays(days));
 
   add<Name extends TableName>(
     table: Name,

@@ -10,8 +10,10 @@ import { monthlyPassport, pointPoster } from './demo/counter';
 import { coupons } from './demo/coupons';
 import { homeTiles } from './demo/homeTiles';
 import { prizes } from './demo/lottery';
+import { map } from './demo/map';
 import { menu } from './demo/menu';
 import { notices } from './demo/notices';
+import { products } from './demo/products';
 import { staff } from './demo/staff';
 import { shops } from './demo/shops';
 import type { Picture } from './picture';
@@ -43,6 +45,8 @@ const demoPictures: readonly Picture[] = [
   ...staff,
   ...prizes,
   ...shops,
+  ...products,
+  map,
   pointPoster,
   monthlyPassport,
 ];

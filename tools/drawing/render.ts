@@ -2,6 +2,7 @@ import { execFileSync } from 'node:child_process';
 import { join } from 'node:path';
 import { chromium } from 'playwright-core';
 import type { Picture } from './picture';
+import { writeSvg } from './writeSvg';
 
 const convert = (png: Buffer, ...steps: string[]): string =>
   execFileSync('convert', ['png:-', ...steps], { input: png }).toString();
@@ -24,7 +25,7 @@ export async function render(pictures: readonly Picture[], folder: string): Prom
   for (const { name, width, height, density = 3, art } of pictures) {
     const page = await browser.newPage({ viewport: { width, height }, deviceScaleFactor: density });
     await page.setContent(
-      `<body style="margin:0"><svg width="${width}" height="${height}" style="display:block">${art}</svg></body>`,
+      `<body style="margin:0"><svg width="${width}" height="${height}" style="display:block">${writeSvg(art)}</svg></body>`,
     );
     save(await page.screenshot({ omitBackground: true }), join(folder, `${name}.png`));
     await page.close();

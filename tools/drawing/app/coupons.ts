@@ -54,5 +54,5 @@ export const bonusPlaceholder = placeholder(
   'bonus-placeholder',
   'ポイント特典',
   colour.sage,
-  group(turn(-8, ticket(colour.white, '', 146, 84)), place(-14, 4, 1, coin(30))),
+  group(turn(-8, ticket(colour.white, [], 146, 84)), place(-14, 4, 1, coin(30))),
 );

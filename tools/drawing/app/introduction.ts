@@ -57,7 +57,7 @@ export const introduction: readonly Picture[] = [
       place(84, 176, 1, coin(30)),
       place(318, 142, 1, coin(22)),
       place(322, 322, 1, coin(34)),
-      place(74, 316, 1, turn(-12, ticket(colour.white, '', 84, 50))),
+      place(74, 316, 1, turn(-12, ticket(colour.white, [], 84, 50))),
     ),
   }),
   page(3, {
@@ -72,7 +72,7 @@ export const introduction: readonly Picture[] = [
         place(195, 226, 1.34, person({ hair: 'long', hairColour: colour.walnut, clothes: colour.white })),
       ),
       place(76, 196, 0.72, turn(-8, calendar(8))),
-      place(322, 300, 0.8, turn(10, ticket(colour.blush, '', 110, 64))),
+      place(322, 300, 0.8, turn(10, ticket(colour.blush, [], 110, 64))),
     ),
   }),
 ];

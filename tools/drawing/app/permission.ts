@@ -54,7 +54,7 @@ export const permission: Picture = {
       ),
     ),
     floating(262, 62, 30, turn(12, bell())),
-    floating(322, 128, 23, turn(-10, ticket(colour.blush, '', 104, 60))),
+    floating(322, 128, 23, turn(-10, ticket(colour.blush, [], 104, 60))),
     floating(272, 184, 27, calendar(7)),
     headline('うれしいお知らせを、お手もとに', 179, 292, 20, { align: 'middle' }),
     note('限定クーポンやお休みのご案内を', 179, 322, 14, { align: 'middle', fill: colour.grey }),

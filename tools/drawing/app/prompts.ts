@@ -22,7 +22,7 @@ const prompt = (name: string, title: string, words: string, tint: Colour, scene:
 const stack = (x: number, y: number, count: number): Art =>
   Array.from({ length: count }, (_, i) =>
     group(flat(oval(x, y - i * 8 + 4, 30, 10), '#a9855f'), flat(oval(x, y - i * 8, 30, 10), colour.honey)),
-  ).join('');
+  ).flat();
 
 export const collectPoints = prompt(
   'collect-points',
@@ -33,7 +33,7 @@ export const collectPoints = prompt(
     stack(122, 150, 4),
     stack(236, 150, 7),
     place(179, 96, 1, coin(46)),
-    place(92, 62, 1, turn(-14, ticket(colour.white, '', 72, 44))),
+    place(92, 62, 1, turn(-14, ticket(colour.white, [], 72, 44))),
     place(286, 58, 1, coin(15)),
     place(64, 112, 1, coin(10)),
   ),

@@ -33,7 +33,7 @@ export const homeTiles: readonly Picture[] = [
     'ポイントカード',
     'ご来店でポイントを獲得',
     colour.blush,
-    group(turn(-8, ticket(colour.white, '', 118, 70)), place(-12, 2, 1, coin(24))),
+    group(turn(-8, ticket(colour.white, [], 118, 70)), place(-12, 2, 1, coin(24))),
   ),
   tile('fortune', 'おみくじ', '2週間に1度の運だめし', colour.sand, place(0, 8, 0.8, fortuneBox())),
   tile('reservation', 'WEB予約', 'ご希望の日時をえらぶだけ', colour.sage, place(0, 2, 0.9, calendar(8))),

@@ -3,6 +3,7 @@ import { backdrop } from '../parts/backdrop';
 import { bell, clock, gift, hangingSign, ticket, windChime } from '../parts/everydayThings';
 import { headline, note, phrase } from '../parts/lettering';
 import { colour, type Colour } from '../parts/palette';
+import { dyeBowl, jar, pumpBottle, sprig, towels } from '../parts/salonTools';
 import { group, place, turn, type Art } from '../parts/shapes';
 
 /** Shown across the whole width; the slider's dots lie over the lowest 40 points. */
@@ -40,9 +41,30 @@ export const notices: readonly Picture[] = [
     'アプリ会員さまだけの特典です',
     colour.blush,
     group(
-      place(-64, 26, 0.8, turn(-14, ticket(colour.white, '', 84, 50))),
+      place(-64, 26, 0.8, turn(-14, ticket(colour.white, [], 84, 50))),
       place(4, 6, 1, gift(colour.white, colour.copper)),
     ),
+  ),
+  notice(
+    'colours',
+    'ヘアカラーのご案内',
+    '髪をいたわりながら染めます',
+    colour.blush,
+    place(0, 10, 0.9, dyeBowl(colour.copper)),
+  ),
+  notice(
+    'menu',
+    'メニューのご案内',
+    'ご予約の際にお申しつけください',
+    colour.mist,
+    group(place(-34, 42, 0.9, turn(-10, sprig(colour.moss, 5))), place(10, 26, 1.1, towels())),
+  ),
+  notice(
+    'products',
+    'ヘアケアのご案内',
+    'サロンの仕上がりをご自宅で',
+    colour.sand,
+    group(place(-24, 0, 0.94, pumpBottle()), place(30, 18, 0.86, jar())),
   ),
   notice('general', 'サロンからのお知らせ', 'くわしくは本文をご覧ください', colour.sage, bell()),
 ];

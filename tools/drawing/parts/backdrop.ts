@@ -30,6 +30,6 @@ export function backdrop(
       10,
       lock,
     ),
-    sun ? flat(circle(sun.x, sun.y, sun.r), mix(tint, colour.white, 0.55)) : '',
+    sun ? flat(circle(sun.x, sun.y, sun.r), mix(tint, colour.white, 0.55)) : [],
   );
 }

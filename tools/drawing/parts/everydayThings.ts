@@ -26,7 +26,7 @@ export function phone(screen: Art): Art {
   );
 }
 
-export function ticket(fill: Colour, face: Art = '', width = 120, height = 64): Art {
+export function ticket(fill: Colour, face: Art = [], width = 120, height = 64): Art {
   const [w, h, notch] = [width / 2, height / 2, 8];
   const tear = w * 0.42;
   const outline =
@@ -56,17 +56,25 @@ export function coin(r = 30, fill: Colour = colour.honey): Art {
   );
 }
 
-export function gift(fill: Colour = colour.blush, ribbon: Colour = colour.copper): Art {
-  return group(
-    shadow(0, 46, 96),
-    solid(box(-38, -8, 76, 54, 5), fill, 6),
-    flat(box(-7, -8, 14, 54), ribbon),
+export const gift = (fill: Colour = colour.blush, ribbon: Colour = colour.copper): Art =>
+  group(shadow(0, 46, 96), giftBox(fill, ribbon), giftLid(fill, ribbon));
+
+export const giftBox = (fill: Colour, ribbon: Colour): Art =>
+  group(solid(box(-38, -8, 76, 54, 5), fill, 6), flat(box(-7, -8, 14, 54), ribbon));
+
+export const giftLid = (fill: Colour, ribbon: Colour): Art =>
+  group(
     solid(box(-44, -24, 88, 20, 5), mix(fill, colour.white, 0.2), 4),
     flat(box(-7, -24, 14, 20), ribbon),
+    bow(ribbon),
+  );
+
+/** Tied a little above 0, 0. */
+export const bow = (ribbon: Colour): Art =>
+  group(
     solid('M0 -25C-8 -46 -34 -48 -30 -32C-28 -24 -12 -24 0 -25Z', ribbon, 3),
     solid('M0 -25C8 -46 34 -48 30 -32C28 -24 12 -24 0 -25Z', ribbon, 3),
   );
-}
 
 export function calendar(marked = 10, accent: Colour = colour.copper): Art {
   const days = Array.from({ length: 15 }, (_, i) => {

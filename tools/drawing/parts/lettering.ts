@@ -12,10 +12,20 @@ const set = (family: string, weight: number, spacing: number) =>
     const wide = (setting.spacing ?? spacing) * size;
     // The space behind the last letter, and the blank half of a closing mark, would push centred words to the left.
     const shift = setting.align === 'middle' ? (wide + (/[、。]$/.test(text) ? size * 0.6 : 0)) / 2 : 0;
-    return (
-      `<text x="${x + shift}" y="${y}" font-family="${family}" font-weight="${weight}" font-size="${size}" ` +
-      `letter-spacing="${wide}" text-anchor="${setting.align ?? 'start'}" fill="${setting.fill ?? colour.ink}">${text}</text>`
-    );
+    return [
+      {
+        kind: 'words',
+        text,
+        x: x + shift,
+        y,
+        size,
+        family,
+        weight,
+        spacing: wide,
+        align: setting.align ?? 'start',
+        fill: setting.fill ?? colour.ink,
+      },
+    ];
   };
 
 /** What a picture says first. */

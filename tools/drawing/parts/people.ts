@@ -222,7 +222,7 @@ export function person(looks: Looks): Art {
   const { left, right } = fringes[hair === 'short' ? 'cropped' : 'swept'];
   const behind = hair === 'long' ? behindNeck(80) : hair === 'bob' ? behindNeck(40) : crown;
   return group(
-    hair === 'bun' ? solid(circle(4, -64, 17), hairColour, 4) : '',
+    hair === 'bun' ? solid(circle(4, -64, 17), hairColour, 4) : [],
     flat(behind, mix(hairColour, colour.ink, 0.18)),
     side,
     mirror(side),
@@ -233,49 +233,53 @@ export function person(looks: Looks): Art {
           flat('M-36 190L-30 96C-20 100 20 100 30 96L36 190Z', apron),
           line('M-30 96L-24 64M30 96L24 64', apron, 4),
         )
-      : '',
+      : [],
     face(skin, eyes),
     strands(...right, 4, tones),
     strands(...left, 6, tones),
-    glasses ? line(`${circle(-12.5, 0, 9.5)}${circle(12.5, 0, 9.5)}M-3 -1C-1 -3 1 -3 3 -1`) : '',
+    glasses ? line(`${circle(-12.5, 0, 9.5)}${circle(12.5, 0, 9.5)}M-3 -1C-1 -3 1 -3 3 -1`) : [],
   );
 }
 
 /** The house's head bath from above: eyes closed, the hair afloat in warm water. */
-export function headBath(hairColour: Colour = colour.chestnut, robe: Colour = colour.sage): Art {
-  const tones = hairTones(hairColour);
-  const afloat = strands(
-    [
-      [-30, 26],
-      [-92, 24],
-      [-96, -94],
-      [-8, -100],
-      [66, -104],
-      [104, -38],
-      [70, 34],
-    ],
-    [
-      [-26, 30],
-      [-30, -10],
-      [-30, -48],
-      [0, -48],
-      [38, -48],
-      [42, -8],
-      [70, 34],
-    ],
-    16,
-    tones,
-  );
+export const headBath = (hairColour: Colour = colour.chestnut, robe: Colour = colour.sage): Art =>
+  group(basin(), hairAfloat(hairColour), bather(hairColour, robe));
+
+/** Round, with water in it and the rings that a head leaves there. */
+export function basin(rings: Art = line(`${circle(0, -18, 92)}${circle(0, -18, 78)}`, colour.white)): Art {
   const water = circle(0, -18, 100);
   return group(
     flat(circle(7, -8, 112), colour.walnut, 0.1),
     solid(circle(0, -18, 112), colour.white, 6),
     flat(water, colour.water),
     inside(water, flat(circle(-6, -24, 100), mix(colour.water, colour.white, 0.35))),
-    line(`${circle(0, -18, 92)}${circle(0, -18, 78)}`, colour.white),
-    afloat,
-    flat(oval(0, -8, 35, 46), hairColour),
-    bust(colour.skin, robe),
-    face(colour.skin, 'closed'),
+    rings,
   );
 }
+
+const afloat: [Curve, Curve] = [
+  [
+    [-30, 26],
+    [-92, 24],
+    [-96, -94],
+    [-8, -100],
+    [66, -104],
+    [104, -38],
+    [70, 34],
+  ],
+  [
+    [-26, 30],
+    [-30, -10],
+    [-30, -48],
+    [0, -48],
+    [38, -48],
+    [42, -8],
+    [70, 34],
+  ],
+];
+
+export const hairAfloat = (hairColour: Colour, count = 16): Art =>
+  strands(...afloat, count, hairTones(hairColour));
+
+export const bather = (hairColour: Colour, robe: Colour): Art =>
+  group(flat(oval(0, -8, 35, 46), hairColour), bust(colour.skin, robe), face(colour.skin, 'closed'));

@@ -56,18 +56,18 @@ export function brickShop(): Art {
       `M-104 ${-150 + i * 19}h${i % 2 ? 12 : 18}M${i % 2 ? 84 : 90} ${-150 + i * 19}h14`,
       mix(wall, colour.walnut, 0.3),
     ),
-  ).join('');
+  );
   const stripes = Array.from({ length: 10 }, (_, i) =>
     flat(`M${-90 + i * 18} -112h18v16a9 9 0 0 1 -18 0Z`, i % 2 ? colour.white : colour.ink),
-  ).join('');
+  );
   return group(
     shadow(0, 2, 250),
     solid('M-108 0L-108 -150C-108 -166 -60 -166 -46 -182L46 -182C60 -166 108 -166 108 -150L108 0Z', wall, 6),
-    bricks,
+    ...bricks,
     wordmark(0, -136, 70, colour.white),
     glass(-78, -92, 92, 76, 3),
     door(36, colour.walnut),
-    stripes,
+    ...stripes,
     pot(-104, 0.8),
   );
 }
@@ -90,10 +90,10 @@ export function gardenShop(): Art {
 
 export function machiya(): Art {
   const wood = colour.walnut;
-  const lattice = Array.from({ length: 13 }, (_, i) => flat(box(-98 + i * 8.4, -82, 3.6, 68), wood)).join('');
+  const lattice = Array.from({ length: 13 }, (_, i) => flat(box(-98 + i * 8.4, -82, 3.6, 68), wood));
   const curtain = Array.from({ length: 3 }, (_, i) =>
     solid(box(25 + i * 23, -84, 21, 34, 1), colour.linen, 2),
-  ).join('');
+  );
   return group(
     shadow(0, 2, 262),
     solid(box(-108, -92, 216, 92), mix(colour.chestnut, colour.honey, 0.35), 5),
@@ -102,9 +102,9 @@ export function machiya(): Art {
     solid('M-122 -150L-96 -178L96 -178L122 -150Z', colour.ink, 3),
     solid('M-128 -92L-108 -108L108 -108L128 -92Z', colour.ink, 3),
     flat(box(-98, -82, 104, 68), colour.honey, 0.7),
-    lattice,
+    ...lattice,
     flat(box(22, -84, 74, 84), mix(colour.honey, colour.white, 0.4)),
-    curtain,
+    ...curtain,
     line(circle(59, -67, 6), colour.copper),
     pot(112, 0.8),
   );
