@@ -1,3 +1,5 @@
+import { BarChart } from './charts/BarChart/manifest';
+import { PieChart } from './charts/PieChart/manifest';
 import { ImageSlider } from './image-slider/ImageSlider/manifest';
 import { Lottie } from './lottie/Lottie/manifest';
 import { ActionButton } from './material-components/ActionButton/manifest';
@@ -14,6 +16,7 @@ import { SimpleList } from './material-components/SimpleList/manifest';
 import { TabNavigator } from './material-components/TabNavigator/manifest';
 import { ProgressBar } from './progress-bar/ProgressBar/manifest';
 import { QrCodeGenerator } from './qr-code-generator/QrCodeGenerator/manifest';
+import { QrCodeScanner } from './qr-code-scanner/QrCodeScanner/manifest';
 import { byLibrary } from './shared/byLibrary';
 import { manifestOf } from './shared/manifestOf';
 
@@ -22,6 +25,7 @@ export const declarations = {
   ActionButton,
   AppBar,
   AvatarList,
+  BarChart,
   Button,
   CardList,
   ChipList,
@@ -31,8 +35,10 @@ export const declarations = {
   ImageList,
   ImageSlider,
   Lottie,
+  PieChart,
   ProgressBar,
   QrCodeGenerator,
+  QrCodeScanner,
   SimpleList,
   TabNavigator,
 };

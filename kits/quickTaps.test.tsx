@@ -55,3 +55,17 @@ test.each(tappable)('two quick taps on a %s run its action once', async (_, show
   expect(action).toHaveBeenCalledTimes(2);
   await end();
 });
+
+test('a button that can no longer be used finishes its action, and then takes no tap', async () => {
+  const { action, end } = slowAction();
+  const show = (usable: boolean) => <Button {...runnerProps} text="使う" usable={usable} action={action} />;
+  render(show(true));
+  fireEvent.press(screen.getByRole('button'));
+  screen.rerender(show(false));
+  expect(screen.getByRole('button')).toBeBusy();
+
+  await end();
+  expect(screen.getByRole('button')).toBeDisabled();
+  fireEvent.press(screen.getByRole('button'));
+  expect(action).toHaveBeenCalledTimes(1);
+});

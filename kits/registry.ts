@@ -26,6 +26,7 @@ export const components: Components = {
   ActionButton,
   AppBar,
   AvatarList,
+  BarChart: lazily(async () => (await import('./charts/BarChart/BarChart')).BarChart),
   Button,
   CardList,
   ChipList,
@@ -35,9 +36,13 @@ export const components: Components = {
   ImageList,
   ImageSlider,
   Lottie: lazily(async () => (await import('./lottie/Lottie/Lottie')).Lottie),
+  PieChart: lazily(async () => (await import('./charts/PieChart/PieChart')).PieChart),
   ProgressBar,
   QrCodeGenerator: lazily(
     async () => (await import('./qr-code-generator/QrCodeGenerator/QrCodeGenerator')).QrCodeGenerator,
+  ),
+  QrCodeScanner: lazily(
+    async () => (await import('./qr-code-scanner/QrCodeScanner/QrCodeScanner')).QrCodeScanner,
   ),
   SimpleList,
   TabNavigator,

@@ -29,6 +29,20 @@ export const Buttons = () => (
       <Example of={Button} title="round" {...half} props={{ ...dark, text: 'ok', borderRadius: 22 }} />
     </View>
     <View style={styles.row}>
+      <Example
+        of={Button}
+        title="not usable"
+        {...half}
+        props={{ ...dark, text: '受け取り済み', usable: false }}
+      />
+      <Example
+        of={Button}
+        title="outlined, not usable"
+        {...half}
+        props={{ ...dark, type: 'outlined', text: '送信', usable: false }}
+      />
+    </View>
+    <View style={styles.row}>
       <Example of={Button} title="text" {...half} props={{ ...dark, type: 'text', text: '今は使わない' }} />
       <Example
         of={Button}

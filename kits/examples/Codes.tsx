@@ -1,10 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { Lottie } from '../lottie/Lottie/manifest';
 import { ProgressBar } from '../progress-bar/ProgressBar/manifest';
 import { QrCodeGenerator } from '../qr-code-generator/QrCodeGenerator/manifest';
 import { Example } from './Example';
 import { act } from './records';
-import { turningRing } from './turningRing';
 
 const look = { progressColor: '#d802d3', backgroundColor: '#E0E0E0', rounding: 100 };
 
@@ -40,13 +38,6 @@ export const Codes = () => (
           saveBtnClicked: act,
         },
       }}
-    />
-    <Example
-      of={Lottie}
-      title="over and over"
-      width={160}
-      height={160}
-      props={{ json: turningRing, animation: { show: true, loop: true } }}
     />
   </View>
 );

@@ -1,21 +1,26 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { Animations } from './Animations';
 import { Bars } from './Bars';
 import { Buttons } from './Buttons';
+import { Charts } from './Charts';
 import { Codes } from './Codes';
 import { Cards, Lists } from './Lists';
 import { PictureLists, Sliders } from './Pictures';
 import { usePhoneWidth } from './runnerProps';
+import { Scanner } from './Scanner';
 import { EdgeCases } from './EdgeCases';
 
 /** Every kit component as members see it, a phone wide; in a wide window beside one another. */
 export const Examples = () => (
   <ScrollView contentContainerStyle={styles.page}>
-    {[Bars, Buttons, Sliders, PictureLists, Lists, Cards, Codes, EdgeCases].map((Group, index) => (
-      <Sheet key={index}>
-        <Group />
-      </Sheet>
-    ))}
+    {[Bars, Buttons, Sliders, PictureLists, Lists, Cards, Codes, Scanner, Charts, Animations, EdgeCases].map(
+      (Group, index) => (
+        <Sheet key={index}>
+          <Group />
+        </Sheet>
+      ),
+    )}
   </ScrollView>
 );
 

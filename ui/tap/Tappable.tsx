@@ -3,6 +3,8 @@ import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'rea
 import type { KitAction } from '../../runner/definition/kit';
 import { BusySpinner } from './BusySpinner';
 import { pressedLook } from './pressedLook';
+import { toggleKeys } from './toggleKeys';
+import { TouchMargin } from './TouchMargin';
 import { useLasting } from './useLasting';
 import { useSingleRun } from './useSingleRun';
 
@@ -12,6 +14,8 @@ interface Props {
   readonly accessibleName?: string | undefined;
   /** For a switch. */
   readonly isOn?: boolean;
+  /** Otherwise a tap does nothing. */
+  readonly isUsable?: boolean;
   readonly style?: StyleProp<ViewStyle>;
   readonly contentStyle?: StyleProp<ViewStyle>;
   /** How far beyond its edges a touch still counts. */
@@ -43,6 +47,7 @@ function Active({
   action,
   accessibleName,
   isOn,
+  isUsable = true,
   style,
   contentStyle,
   hitSlop = 0,
@@ -51,20 +56,25 @@ function Active({
 }: Props & { readonly action: KitAction }) {
   const { isRunning, run } = useSingleRun(action);
   const isBusy = useLasting(isRunning) && spinner !== null;
+  if (!isUsable && !isRunning) {
+    return (
+      <Unusable accessibleName={accessibleName} style={style} contentStyle={contentStyle}>
+        {children}
+      </Unusable>
+    );
+  }
   return (
     <Pressable
       // Its focus mark is the ring that the browser, or the phone, draws around it.
       style={({ pressed }) => [style, pressed && pressedLook]}
       onPress={run}
+      {...(isOn !== undefined && toggleKeys(run))}
       role={isOn === undefined ? 'button' : 'switch'}
       aria-checked={isOn}
       aria-label={accessibleName}
       aria-busy={isRunning}
     >
-      {hitSlop > 0 && (
-        // The browser knows no other way to let touches beside it count; Android would drop an empty view.
-        <View collapsable={false} style={[styles.around, { inset: -hitSlop }]} />
-      )}
+      {hitSlop > 0 && <TouchMargin width={hitSlop} />}
       <View style={[contentStyle, isBusy && (spinner.place === 'instead' ? styles.hidden : styles.dimmed)]}>
         {children}
       </View>
@@ -73,11 +83,24 @@ function Active({
   );
 }
 
+/** It takes the taps: what lies around must not get them. */
+const Unusable = ({ accessibleName, style, contentStyle, children }: Omit<Props, 'action'>) => (
+  <View
+    accessible
+    role="button"
+    aria-disabled
+    aria-label={accessibleName}
+    onStartShouldSetResponder={() => true}
+    style={style}
+  >
+    <View style={contentStyle}>{children}</View>
+  </View>
+);
+
 /** How far around something of this size touches must count, since a finger needs 44 points. */
 export const hitSlopFor = (size: number): number => Math.max(0, (44 - size) / 2);
 
 const styles = StyleSheet.create({
-  around: { position: 'absolute' },
   hidden: { opacity: 0 },
   dimmed: { opacity: 0.4 },
 });

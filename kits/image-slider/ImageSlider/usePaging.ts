@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { NativeScrollEvent, NativeSyntheticEvent, ScrollView } from 'react-native';
-import { useMouseDrag } from './useMouseDrag';
+import { useMouseDrag } from '../../shared/mouseDrag/useMouseDrag';
 
 export interface Size {
   readonly width: number;

@@ -1,19 +1,38 @@
-import { useMemo } from 'react';
+import { Suspense, use, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { PropsOf } from '../../shared/manifest';
-import type { Lottie as declaration } from './manifest';
+import type { AnimationDocument, Lottie as declaration, LottieDocument } from './manifest';
 import { Player } from './Player';
+import type { PlayerProps } from './playerProps';
+import { useLessMotion } from './useLessMotion';
 
 /** Plays an animation; it rests while another screen covers its own. */
-export function Lottie({ json, animation = {}, topScreen }: PropsOf<typeof declaration>) {
-  const document = useMemo(() => (json ? (JSON.parse(json) as object) : undefined), [json]);
+export function Lottie({ json, name, animations, animation = {}, topScreen }: PropsOf<typeof declaration>) {
   const { show = true, loop = false } = animation;
+  const loading = useMemo(
+    () => (json ? parse(json) : name ? animations?.[name]?.() : undefined),
+    [json, name, animations],
+  );
   return (
     <View style={styles.box}>
-      {document && show && <Player document={document} loop={loop} isPlaying={topScreen} />}
+      <Suspense fallback={null}>
+        {loading && show && <LoadedPlayer loading={loading} loop={loop} isPlaying={topScreen} />}
+      </Suspense>
     </View>
   );
 }
+
+const parse = async (json: string): Promise<AnimationDocument> => ({
+  default: JSON.parse(json) as LottieDocument,
+});
+
+interface LoadedPlayerProps extends Omit<PlayerProps, 'document' | 'isStill'> {
+  readonly loading: Promise<AnimationDocument>;
+}
+
+const LoadedPlayer = ({ loading, ...props }: LoadedPlayerProps) => (
+  <Player document={use(loading).default} isStill={useLessMotion()} {...props} />
+);
 
 const styles = StyleSheet.create({
   box: { flexGrow: 1, pointerEvents: 'none' },

@@ -1,8 +1,9 @@
 import lottie, { type AnimationItem } from 'lottie-web/build/player/lottie_light';
 import { useEffect, useRef } from 'react';
 import type { PlayerProps } from './playerProps';
+import { restingProgress } from './restingProgress';
 
-export function Player({ document, loop, isPlaying }: PlayerProps) {
+export function Player({ document, loop, isPlaying, isStill }: PlayerProps) {
   const place = useRef<HTMLDivElement>(null);
   const animation = useRef<AnimationItem>(null);
 
@@ -15,9 +16,11 @@ export function Player({ document, loop, isPlaying }: PlayerProps) {
   }, [document, loop]);
 
   useEffect(() => {
-    if (isPlaying) animation.current?.play();
-    else animation.current?.pause();
-  }, [document, loop, isPlaying]);
+    const player = animation.current!;
+    if (isStill) player.goToAndStop(restingProgress(document) * player.totalFrames, true);
+    else if (isPlaying) player.play();
+    else player.pause();
+  }, [document, loop, isPlaying, isStill]);
 
   return <div ref={place} style={{ position: 'absolute', inset: 0 }} />;
 }

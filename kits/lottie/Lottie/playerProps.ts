@@ -1,6 +1,9 @@
+import type { LottieDocument } from './manifest';
+
 export interface PlayerProps {
-  /** In the Lottie format. */
-  readonly document: object;
+  readonly document: LottieDocument;
   readonly loop: boolean;
   readonly isPlaying: boolean;
+  /** Stands still at its telling frame, for people who asked for less motion. */
+  readonly isStill: boolean;
 }

@@ -17,20 +17,23 @@ export function Button({
   borderRadius = 4,
   sizing = 'medium',
   action,
+  usable = true,
   styles: textStyles,
   _height,
 }: PropsOf<typeof declaration>) {
+  const ground = usable ? primaryColor : '#e0e0e0';
+  const color = !usable ? '#616161' : type === 'contained' ? contrastColor : primaryColor;
   const looks: Record<typeof type, ViewStyle> = {
-    contained: { backgroundColor: primaryColor, ...(shadow && raised) },
-    outlined: { borderWidth: 1, borderColor: primaryColor },
+    contained: { backgroundColor: ground, ...(shadow && usable && raised) },
+    outlined: { borderWidth: 1, borderColor: ground },
     text: {},
   };
   // Two lines fit the lowest buttons.
   const lineHeight = Math.round((textStyles?.text?.fontSize ?? 14) * 1.2);
-  const color = type === 'contained' ? contrastColor : primaryColor;
   return (
     <Tappable
       action={action}
+      isUsable={usable}
       style={[styles.button, looks[type], { borderRadius, paddingHorizontal: sidePadding[sizing] }]}
       contentStyle={styles.content}
       hitSlop={hitSlopFor(_height)}

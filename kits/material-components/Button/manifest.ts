@@ -1,4 +1,14 @@
-import { action, boolean, choice, color, component, icon, number, text } from '../../shared/manifest';
+import {
+  action,
+  boolean,
+  choice,
+  color,
+  component,
+  condition,
+  icon,
+  number,
+  text,
+} from '../../shared/manifest';
 import { library } from '../library';
 
 export const Button = component(
@@ -15,6 +25,8 @@ export const Button = component(
     borderRadius: number(),
     sizing: choice('small', 'medium', 'large'),
     action: action(),
+    /** While it doesn't hold, the button is grey and a tap does nothing. */
+    usable: condition(),
   },
   { resizeY: true },
 );

@@ -1,6 +1,7 @@
-import { Fragment, useState, type ReactNode } from 'react';
+import { Fragment, useRef, useState, type ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import type { ResolvedListItem } from '../../../runner/definition/kit';
+import { useMouseDrag } from '../../shared/mouseDrag/useMouseDrag';
 
 interface Props<Item> {
   readonly items: readonly Item[];
@@ -15,12 +16,15 @@ const AHEAD = 1200;
 /** A row that scrolls sideways, from edge to edge of its screen. What is far beside the window only keeps its room. */
 export function HorizontalList<Item extends Pick<ResolvedListItem, 'id'>>(props: Props<Item>) {
   const { items, itemWidth, spacing, renderItem } = props;
+  const scroller = useRef<ScrollView>(null);
+  useMouseDrag(scroller);
   const step = itemWidth + spacing;
   const [passed, setPassed] = useState(0);
   const first = Math.max(0, passed - Math.ceil(AHEAD / step));
   const end = Math.min(items.length, passed + Math.ceil((2 * AHEAD) / step));
   return (
     <ScrollView
+      ref={scroller}
       horizontal
       showsHorizontalScrollIndicator={false}
       scrollEventThrottle={100}

@@ -30,7 +30,8 @@ export function ListFrame<Item>({ items, textsOf = () => [], children, ...parts 
   }
   if (parts.listEmptyState && items.length === 0) return <EmptyState {...parts.listEmptyState} />;
 
-  const matches = (item: Item) => textsOf(item).some(text => text?.toLowerCase().includes(query));
+  const words = query.toLowerCase();
+  const matches = (item: Item) => textsOf(item).some(text => text?.toLowerCase().includes(words));
   const shown = query ? items.filter(matches) : items;
   const header = parts.listHeader?.enabled && parts.listHeader.header;
   return (
@@ -38,7 +39,8 @@ export function ListFrame<Item>({ items, textsOf = () => [], children, ...parts 
       {parts.searchBar?.enabled && (
         <SearchBar
           {...parts.searchBar}
-          onFilterElement={text => setQuery(text.toLowerCase())}
+          query={query}
+          onFilterElement={setQuery}
           notFound={shown.length === 0}
         />
       )}

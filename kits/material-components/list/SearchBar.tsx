@@ -4,6 +4,7 @@ import type { GroupOf } from '../../shared/manifest';
 import type { searchBar } from './manifest';
 
 interface Props extends GroupOf<typeof searchBar> {
+  readonly query: string;
   readonly onFilterElement: (text: string) => void;
   readonly notFound: boolean;
 }
@@ -27,6 +28,7 @@ export function SearchBar(props: Props) {
           aria-label={placeholderText}
           placeholder={placeholderText}
           placeholderTextColor={props.placeholderTextColor ?? '#757575'}
+          value={props.query}
           onChangeText={props.onFilterElement}
           style={[styles.input, props.styles?.placeholderText, { color: props.inputTextColor ?? '#424242' }]}
         />

@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { ActivityIndicator } from 'react-native';
 import { records } from '../../examples/records';
 import { runnerProps } from '../../examples/runnerProps';
 import { CardList } from '../CardList/CardList';
@@ -40,11 +41,20 @@ test('rows far from the window are drawn when they come near', () => {
   expect(screen.getByText('Row 400')).toBeTruthy();
 });
 
-test('a search finds words in any case and says when there are none', () => {
-  render(<SimpleList {...runnerProps} items={rows(3)} searchBar={{ enabled: true }} />);
-  const field = screen.getByPlaceholderText('Search...');
-  fireEvent.changeText(field, 'ROW 2');
+test('a search finds words in any case, outlasts a wait, and says when there are none', () => {
+  const list = (items?: ReturnType<typeof rows>) => (
+    <SimpleList {...runnerProps} {...(items && { items })} searchBar={{ enabled: true }} />
+  );
+  render(list(rows(3)));
+  const field = () => screen.getByPlaceholderText('Search...');
+  fireEvent.changeText(field(), 'ROW 2');
   expect(screen.getAllByText(/^Row/)).toHaveLength(1);
-  fireEvent.changeText(field, 'nobody');
+
+  screen.rerender(list());
+  expect(screen.UNSAFE_getByType(ActivityIndicator)).toBeTruthy();
+  screen.rerender(list(rows(4)));
+  expect(field()).toHaveDisplayValue('ROW 2');
+  expect(screen.getAllByText(/^Row/)).toHaveLength(1);
+  fireEvent.changeText(field(), 'nobody');
   expect(screen.getByText('No Results')).toBeTruthy();
 });

@@ -7,4 +7,7 @@ interface MouseDragHandlers {
   readonly onEnd: (offset: number) => void;
 }
 
-export type UseMouseDrag = (scroller: RefObject<ScrollView | null>, handlers: MouseDragHandlers) => void;
+export type UseMouseDrag = (
+  scroller: RefObject<ScrollView | null>,
+  handlers?: Partial<MouseDragHandlers>,
+) => void;

@@ -7,9 +7,9 @@ const CLICK = 5;
 const SETTLED = 600;
 
 /** Browsers let fingers drag what scrolls; this does the same for a mouse. */
-export const useMouseDrag: UseMouseDrag = (scroller, { onStart, onEnd }) => {
-  const start = useEffectEvent(onStart);
-  const end = useEffectEvent(onEnd);
+export const useMouseDrag: UseMouseDrag = (scroller, { onStart, onEnd } = {}) => {
+  const start = useEffectEvent(() => onStart?.());
+  const end = useEffectEvent((offset: number) => onEnd?.(offset));
 
   useEffect(() => {
     const element = scroller.current?.getScrollableNode() as HTMLElement | undefined;
@@ -45,8 +45,13 @@ export const useMouseDrag: UseMouseDrag = (scroller, { onStart, onEnd }) => {
       if (held && isDrag) {
         end(element.scrollLeft);
         setTimeout(() => element.style.removeProperty('scroll-snap-type'), SETTLED);
+        // The click that belongs to the drag comes right behind it.
+        setTimeout(() => (isDrag = false));
       }
       held = null;
+    });
+    listen(element, 'selectstart', event => {
+      if (held) event.preventDefault();
     });
     listen(element, 'click', event => {
       if (isDrag) event.stopPropagation();
