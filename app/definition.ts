@@ -1,6 +1,7 @@
 import { expandLazily } from '../authoring/expansion/expandLazily';
 import { libraryComponentManifests } from '../kits/manifests';
 import type { AppDefinition } from '../runner/definition/app';
+import { animations } from './animations/animations';
 import { names } from './names';
 import { datasources } from './schema';
 import { screens } from './screens';
@@ -24,5 +25,6 @@ export const definition: AppDefinition = {
   launchComponentId: screenIds.ホーム,
   authComponentId: screenIds.Notification,
   libraryComponentManifests,
+  libraryGlobals: { lottie: { Lottie: { animations } } },
   components: expandLazily(screens, names),
 };

@@ -1,4 +1,5 @@
 import type { AppNames } from '../authoring/expansion/expand';
+import type { animations } from './animations/animations';
 import { pictures } from './assets/pictures';
 import { screenIds } from './screens/screenIds';
 
@@ -8,5 +9,6 @@ declare module '../authoring/names' {
   interface Names {
     screen: keyof typeof screenIds;
     picture: keyof typeof pictures;
+    animation: keyof typeof animations;
   }
 }

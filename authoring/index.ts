@@ -1,6 +1,6 @@
 /** What screens are written with. */
 export * from './actions';
-export type { PictureName, ScreenName } from './names';
+export type { AnimationName, PictureName, ScreenName } from './names';
 export * from './objects/containers';
 export { createForm, editForm, logInForm, signUpForm } from './objects/form';
 export { image } from './objects/image';
@@ -15,6 +15,6 @@ export { adding, removing } from './values/changes';
 export type { RecordOf, Records } from './values/records';
 export { all, created, one, routeRecord } from './values/tables';
 export type { Text } from './values/text';
-export { actionArgument, not, now, randomNumber, today } from './values/values';
+export { actionArgument, not, now, randomNumber, resultOf, today } from './values/values';
 export type { Test } from './values/values';
 export { when } from './when';

@@ -1,5 +1,5 @@
 /**
- * What the app calls its screens and pictures. The app adds its own names to this interface, so that a wrong
+ * What the app calls its screens, pictures and animations. The app adds its own names to this interface, so that a wrong
  * one is a compile error.
  */
 // oxlint-disable-next-line typescript/no-empty-object-type
@@ -9,6 +9,7 @@ type NameOf<Kind extends string> = Names extends Record<Kind, infer Name extends
 
 export type ScreenName = NameOf<'screen'>;
 export type PictureName = NameOf<'picture'>;
+export type AnimationName = NameOf<'animation'>;
 
 /** A picture built into the app. */
 export interface Picture {

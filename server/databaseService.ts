@@ -3,6 +3,7 @@ import { datasourceId } from '../app/schema';
 import { limitBody, LONGEST_RECORD } from './http/limitBody';
 import { recordRoutes } from './records/routes';
 import type { Env, Service } from './service';
+import { customActionRoutes } from './services/customActions';
 import { deviceLocationRoutes } from './services/deviceLocation';
 import { LONGEST_UPLOAD, uploadRoutes } from './services/uploads';
 import { userValueRoutes } from './services/userValues';
@@ -21,6 +22,7 @@ export const databaseService = (service: Service) =>
     .use(limitBody(LONGEST_RECORD))
     .route(`/databases/${datasourceId}/tables`, recordRoutes(service))
     .route(`/databases/${datasourceId}/sessions`, sessionRoutes(service))
+    .route(`/databases/${datasourceId}/custom-actions`, customActionRoutes())
     // The app opens no screen after any other answer than a success.
     .get('/databases/:datasource/verify-action', c => c.json({}))
     .route('/values', userValueRoutes(service))

@@ -18,7 +18,7 @@ const harmless: readonly Call[] = [
   [member, 'GET Users', undefined, 200, [ownRecord]],
   [member, `GET Users/${member}`, undefined, 200, ownRecord],
   [member, `GET Users/${admin}`, undefined, 403, 'この操作は管理者だけが行えます。'],
-  [admin, 'GET Users', undefined, 200, expect.objectContaining({ length: 8 })],
+  [admin, 'GET Users', undefined, 200, expect.objectContaining({ length: 9 })],
   [visitor, 'GET 認証コード', undefined, 401],
   [member, 'GET 認証コード', undefined, 200, [{ コード: 4649 }]],
   [regular, 'GET ゲットクーポン', undefined, 200, []],

@@ -15,7 +15,7 @@ import { notificationRoutes } from './services/notifications';
 const fromOtherPorts = cors({
   origin: '*',
   allowMethods: ['GET', 'POST', 'PUT', 'DELETE'],
-  allowHeaders: ['Authorization', 'Content-Type'],
+  allowHeaders: ['Authorization', 'Content-Type', 'Idempotency-Key'],
 });
 
 /** All services and the browser app on one address. With demo data, `reset` brings it back. */

@@ -3,6 +3,7 @@ import {
   button,
   type Content,
   image,
+  lottie,
   navigate,
   screen,
   simpleList,
@@ -33,6 +34,8 @@ test('misspelt names and wrong kinds are compile errors', () => {
     screen(' クーボン', () => []),
     // @ts-expect-error: an action can depend on one test only
     () => when(me.管理者, when(me.登録フォーム, navigate('ホーム'))),
+    // @ts-expect-error: no such animation
+    lottie('wait'),
     // @ts-expect-error: no such icon
     button('OK', null, { icon: 'hoome' }),
   ];

@@ -1,8 +1,8 @@
 import type { ActionGroup, ActionGroups, ActionItem } from '../../runner/definition/action';
-import type { Binding, BindingSource } from '../../runner/definition/binding';
+import type { Binding, BindingSource, Condition } from '../../runner/definition/binding';
 import type { LayoutObject, ObjectType, PushGraph } from '../../runner/definition/object';
 import type { FlatObject } from '../../runner/definition/screen';
-import { type Action, ConditionalAction } from '../actions';
+import { type Action, type Actions, ConditionalAction, type Question } from '../actions';
 import { flatten } from '../nested';
 import type { Writer, Written } from '../objects/object';
 import { writeCondition } from '../values/condition';
@@ -115,7 +115,7 @@ export class ScreenWriter {
         groups[actionId] = {
           type: 'action',
           eventType: 'tap',
-          actions: flatten(actions).map(action => writeAction(action, scope)),
+          actions: writeActions(actions, scope),
         };
         return { type: 'actionRef', actionId };
       },
@@ -145,12 +145,21 @@ export const toPushGraph = ({ boxes, edges }: Arrangement): PushGraph => ({
   edges,
 });
 
-function writeAction(step: Action | ConditionalAction, scope: Scope): ActionItem {
-  if (step instanceof ConditionalAction) {
-    const item = writeAction(step.action, scope);
-    const conditional = writeCondition(step.condition, {}, scope);
-    return { ...item, options: { ...item.options, conditional } } as ActionItem;
-  }
-  const { actionType, options } = step.write(scope);
-  return { id: scope.newId(), actionType, options } as ActionItem;
+function writeActions(actions: Actions, scope: Scope): ActionItem[] {
+  const questions = new Map<Question, Condition>();
+  const ask = (question: Question) => {
+    const condition = questions.get(question) ?? writeCondition(question.test, {}, scope);
+    questions.set(question, condition);
+    return condition;
+  };
+  const write = (step: Action | ConditionalAction): ActionItem => {
+    if (step instanceof ConditionalAction) {
+      const item = write(step.action);
+      const conditional = ask(step.question);
+      return { ...item, options: { ...item.options, conditional } } as ActionItem;
+    }
+    const { actionType, options } = step.write(scope);
+    return { id: scope.newId(), actionType, options } as ActionItem;
+  };
+  return flatten(actions).map(write);
 }

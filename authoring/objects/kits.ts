@@ -1,5 +1,6 @@
 import { declarations } from '../../kits/manifests';
 import type { Actions } from '../actions';
+import type { AnimationName } from '../names';
 import { kit, listKit } from './kitBuilder';
 
 export { each } from './each';
@@ -41,9 +42,19 @@ export const icon = (look: Parameters<typeof kitIcon>[0]) => {
 export const imageSlider = listKit(declarations.ImageSlider, width => ({ height: Math.round(width * 0.6) }), {
   side: 0,
 });
-export const lottie = kit(declarations.Lottie, square);
+
+const kitLottie = kit(declarations.Lottie, square);
+type LottieLook = Omit<Parameters<typeof kitLottie>[0], 'name' | 'json'>;
+
+/** An animation built into the app. */
+export const lottie = (name: AnimationName, look: LottieLook = {}) => kitLottie({ ...look, name });
+
 export const progressBar = kit(declarations.ProgressBar, fixed(8));
 export const qrCodeGenerator = kit(declarations.QrCodeGenerator, square);
+export const qrCodeScanner = kit(declarations.QrCodeScanner, square, { side: 0 });
+
+export const barChart = listKit(declarations.BarChart, atLeast(216));
+export const pieChart = listKit(declarations.PieChart, atLeast(136));
 
 export const cardList = listKit(declarations.CardList, atLeast(320));
 export const horizontalImageList = listKit(declarations.HorizontalImageList, atLeast(340), { side: 0 });

@@ -121,7 +121,10 @@ export class NumberFormula {
   ];
 }
 
-/** A whole number between the two, drawn anew whenever the screen is opened. */
+/**
+ * A whole number from the lowest to the highest, drawn anew whenever the screen is opened. These two come half
+ * as often as the numbers between them.
+ */
 export const randomNumber = (lowest: number, highest: number) =>
   new NumberFormula('random', [lowest, highest]);
 
@@ -206,6 +209,15 @@ export const today = new Moment(0, true);
 /** What a kit component passes to its action, such as the text that was scanned. */
 export const actionArgument = (index = 0): TextValue =>
   new TextValue(() => ({ type: 'actionArgument', dataType: 'text', argumentIndex: index }));
+
+/** A text that an earlier custom action of the same list of actions has brought, such as "data.0.id". */
+export const resultOf = (customAction: string, path: string): TextValue =>
+  new TextValue(() => ({
+    type: 'customAction',
+    dataType: 'text',
+    customActionId: customAction,
+    key: path,
+  }));
 
 export const readField =
   (dataType: ScalarType, fieldId: string, parent: Read): Read<BindingSource> =>

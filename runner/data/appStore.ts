@@ -19,11 +19,11 @@ import { storage } from '../device/storage';
 import { identifyMember } from './services/analytics';
 import { consoleLines } from './services/consoleLines';
 import { storeSessions } from './services/sessionStore';
-import { repeatCheck } from './services/repeatCheck';
 import { retryQueue } from './services/retryQueue';
 import { restoreSlices, saveSlices } from './services/savedSlices';
 import { asyncActions } from './store/asyncActions';
 import { auth } from './store/auth';
+import { creations } from './store/creations';
 import { data } from './store/data';
 import type { AppStore, DataDevice, Dispatch } from './store/dispatch';
 import { formInputs } from './store/formInputs';
@@ -39,6 +39,7 @@ import { withInspector } from './store/withInspector';
 
 const slices = combineReducers({
   data,
+  creations,
   auth,
   notifications,
   formInputs,
@@ -58,13 +59,7 @@ const restoredBy = (action: UnknownAction) => action.slices as Partial<StoreStat
 const sideEffects =
   (device: DataDevice): Middleware<unknown, StoreState, Dispatch> =>
   store => {
-    const reactions = [
-      storeSessions(device),
-      retryQueue(store.dispatch),
-      repeatCheck(store.dispatch),
-      identifyMember,
-      consoleLines,
-    ];
+    const reactions = [storeSessions(device), retryQueue(store.dispatch), identifyMember, consoleLines];
     const save = saveSlices(device.storage);
     return next => action => {
       const { type } = action as UnknownAction;

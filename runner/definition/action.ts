@@ -1,4 +1,4 @@
-import type { Binding, Condition, DataSource, ValueSource } from './binding';
+import type { Binding, Condition, DataSource, RelationSource, ValueSource } from './binding';
 import type { ApiEndpointRef } from './schema';
 
 export const NAVIGATION_BACK = 'navigation.back';
@@ -36,8 +36,12 @@ export interface FieldAssignment {
   readonly fileName?: string;
 }
 
-interface Conditional {
+/** What any action may be told besides. */
+export interface CommonOptions {
+  /** Actions that share a condition, by its id, ask it once: before the first of them. */
   readonly conditional?: Condition | null;
+  /** Of neighbours with this mark, either all happen or none. */
+  readonly allOrNothing?: boolean;
 }
 
 /** What each type of action is told. */
@@ -46,6 +50,8 @@ export interface ActionOptions {
     readonly target: string;
     readonly transition?: Transition;
     readonly params?: Readonly<Record<string, ValueSource>>;
+    /** A record to hand over, whatever row was tapped. */
+    readonly with?: DataSource | RelationSource;
   };
   createObject: {
     readonly datasourceId: string;
@@ -95,6 +101,8 @@ export interface ActionOptions {
     readonly body: ValueSource;
     readonly audience: Binding;
     readonly params?: Readonly<Record<string, ValueSource>>;
+    /** The list goes on only once the service has taken the message, which it can't if it is for nobody. */
+    readonly confirmFirst?: boolean;
   };
   notificationPermission: object;
   callApi: {
@@ -115,6 +123,10 @@ export interface ActionOptions {
     readonly source?: Readonly<Record<string, ValueSource>>;
   };
   locationPermission: object;
+  /** The list goes on if the screen stays on top for so long, and else ends here. */
+  pause: { readonly milliseconds: number };
+  /** Ends the list. */
+  stop: object;
 }
 
 interface AssociationOptions {
@@ -130,7 +142,7 @@ export type ActionItem = {
   [T in ActionType]: {
     readonly id: string;
     readonly actionType: T;
-    readonly options: ActionOptions[T] & Conditional;
+    readonly options: ActionOptions[T] & CommonOptions;
   };
 }[ActionType];
 

@@ -19,4 +19,6 @@ export interface DrawnBox {
 }
 
 export type Reports = Readonly<Record<string, Report | undefined>>;
-export type DrawnBoxes = Readonly<Record<string, DrawnBox>>;
+
+/** Null: a group that is drawn, though everything in it has given up its room. */
+export type DrawnBoxes = Readonly<Record<string, DrawnBox | null>>;

@@ -92,6 +92,8 @@ export type InputType = 'default' | 'password' | 'email' | 'number' | 'lowercase
 
 export interface InputAttributes extends BoxStyle, TextStyle {
   readonly inputType?: InputType;
+  /** What is typed never reaches the device's storage. Passwords don't need this. */
+  readonly secret?: boolean;
   readonly placeholder?: string;
   readonly placeholderColor?: Color;
   readonly multiline?: boolean;

@@ -1,4 +1,5 @@
 import type { DeviceClass } from '../definition/deviceClass';
+import type { DrawnBoxes } from '../definition/drawnBox';
 import type { LayoutObject, LayoutObjectOf, ObjectType, PushGraph } from '../definition/object';
 import type { ScreenComponent } from '../definition/screen';
 import { getResponsiveObject } from './getResponsiveObject';
@@ -98,13 +99,14 @@ const isFullWidth = ({ object: { layout }, parent }: DesignNode): boolean =>
       (layout.left === 0 && layout.right === 0)));
 
 /** From the top of the screen: where the object is drawn, or else where the design puts it. */
-export function distanceFromTop(
-  node: DesignNode,
-  boxes: Readonly<Record<string, { readonly y: number }>> = {},
-): number {
+export function distanceFromTop(node: DesignNode, boxes: DrawnBoxes = {}): number {
   const own = boxes[node.object.id]?.y ?? node.top;
   return node.parent ? own + distanceFromTop(node.parent, boxes) : own;
 }
+
+/** What stands in the fixed layer stays while the screen is scrolled. */
+export const isInBody = (design: ScreenDesign, node: DesignNode): boolean =>
+  node.parent ? isInBody(design, node.parent) : design.body.includes(node);
 
 type Writable<T> = { -readonly [K in keyof T]: T[K] };
 

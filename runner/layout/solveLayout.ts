@@ -17,7 +17,7 @@ const LOWEST = -Infinity;
  * isn't shown has no box. Boxes that haven't changed since `before` are the same objects.
  */
 export function solveLayout(design: ScreenDesign, reports: Reports, before: DrawnBoxes = {}): DrawnBoxes {
-  const boxes: Record<string, DrawnBox> = {};
+  const boxes: Record<string, DrawnBox | null> = {};
 
   const put = (pushId: string, y: number, height: number) => {
     const old = before[pushId];
@@ -70,8 +70,11 @@ export function solveLayout(design: ScreenDesign, reports: Reports, before: Draw
         return listHeight(node, pushId, report);
       case 'children':
         return stack(node.children, row) ?? 0;
-      case 'frame':
-        return frameHeight(node, stack(node.children, row));
+      case 'frame': {
+        const height = frameHeight(node, stack(node.children, row));
+        if (height === GONE) boxes[pushId] = GONE;
+        return height;
+      }
     }
   };
 

@@ -5,11 +5,13 @@ import { outsideRows } from '../data/bindings/context';
 import { getDependencies } from '../data/bindings/dependencies/getDependencies';
 import type { FetchDependency } from '../data/bindings/dependencies/dependency';
 import { getItemById } from '../data/store/data';
+import { getFailure, isTransient } from '../data/pure/reply';
 import type { StoreState } from '../data/store/state';
 import type { RouteParams } from '../definition/action';
 import type { Condition } from '../definition/binding';
 import type { ScreenComponent } from '../definition/screen';
 import { fetchDependency } from '../screen/fetchDependency';
+import { POLL_INTERVAL, scheduleTask } from '../screen/schedule';
 import { LoadingView } from '../views/LoadingView';
 
 interface Props {
@@ -41,13 +43,19 @@ export function AccessGate({ component, access, params, onRefuse, children }: Pr
   useEffect(() => {
     if (isOpen) return;
     let isMounted = true;
-    void gate.fetch().then(() => {
+    let stopWaiting = () => {};
+    const check = async () => {
+      const failure = getFailure(await gate.fetch());
       if (!isMounted) return;
-      if (gate.allowEntry()) setOpen(true);
+      // Without an answer nobody knows whose screen it is.
+      if (isTransient(failure)) stopWaiting = scheduleTask(() => void check(), POLL_INTERVAL);
+      else if (gate.allowEntry()) setOpen(true);
       else refuse();
-    });
+    };
+    void check();
     return () => {
       isMounted = false;
+      stopWaiting();
     };
   }, [isOpen, gate]);
 

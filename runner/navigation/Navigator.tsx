@@ -5,7 +5,7 @@ import { TARGET_RESET_PASSWORD, type Route } from '../definition/action';
 import { links } from '../device/links';
 import { NotificationBanner } from '../views/NotificationBanner';
 import { RouteLayers } from './RouteLayers';
-import { openLink, openPush, refuse, settle, start } from './routeStack';
+import { close, openLink, openPush, refuse, settle, start, type StackedRoute } from './routeStack';
 import { useNavigation } from './useNavigation';
 import { usePushMessages } from './usePushMessages';
 
@@ -18,7 +18,7 @@ interface Props {
 /** Owns the open routes: every way into a screen ends here. */
 export function Navigator({ firstScreen, openedBy }: Props) {
   const store = useAppContext().getStore();
-  const { navigation, navigate, change } = useNavigation(() =>
+  const { navigation, open, change } = useNavigation(() =>
     openLink(start(firstScreen), openedBy, firstScreen),
   );
 
@@ -30,15 +30,16 @@ export function Navigator({ firstScreen, openedBy }: Props) {
     [change, firstScreen],
   );
 
+  const onClose = useCallback((route: StackedRoute) => change(now => close(now, route)), [change]);
   const onRefuse = useCallback(
-    (route: Route) => change(now => refuse(now, route, firstScreen)),
+    (route: StackedRoute) => change(now => refuse(now, route, firstScreen)),
     [change, firstScreen],
   );
 
   const onSettle = () => {
     change(settle);
     if (store.getState().auth.userUsedTemporaryLogin)
-      navigate({ target: TARGET_RESET_PASSWORD, transition: 'TRANSITION_MODAL' });
+      open({ target: TARGET_RESET_PASSWORD, transition: 'TRANSITION_MODAL' });
   };
 
   return (
@@ -46,8 +47,9 @@ export function Navigator({ firstScreen, openedBy }: Props) {
       <RouteLayers
         navigation={navigation}
         onSettle={onSettle}
+        onOpen={open}
+        onClose={onClose}
         onRefuse={onRefuse}
-        navigate={navigate}
         getDeviceId={getDeviceId}
       />
       <NotificationBanner onOpen={openPushed} />

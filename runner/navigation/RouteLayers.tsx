@@ -1,10 +1,9 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import type { Route } from '../definition/action';
 import { deviceFacts } from '../device/deviceFacts';
 import { AnimatedLayer } from '../views/AnimatedLayer';
 import { IN_PLACE, UNSEEN } from '../views/animatedLayerProps';
 import { OpenRoute, type RouteHandlers } from './OpenRoute';
-import type { Navigation } from './routeStack';
+import type { Navigation, StackedRoute } from './routeStack';
 import { SecondTapGuard } from './SecondTapGuard';
 import { getDuration, getLayerPlaces } from './transitions';
 
@@ -20,31 +19,23 @@ export function RouteLayers({ navigation: { stack, movement }, onSettle, ...othe
   const leaving = movement && 'leaving' in movement ? movement.leaving : null;
   const isEntering = movement !== null && !leaving;
   const [top, under] = leaving ? [leaving, stack[0]] : stack;
-  const depth = leaving ? stack.length : stack.length - 1;
 
   const places = getLayerPlaces(top.transition, window, deviceFacts.platform);
   // At rest a see-through pop-up shows the page beneath it where it belongs.
   const covered = movement || !places.dimsUnder ? places.under : IN_PLACE;
   const duration = movement ? getDuration(top.transition) : 0;
-  // The depth keeps a screen's instance alive when another one comes and goes above it.
-  const keyOf = (route: Route, at: number) => `${at}-${route.target}`;
 
   return (
     <View style={styles.window}>
       {under && (
         <AnimatedLayer
-          key={keyOf(under, depth - 1)}
+          key={keyOf(under)}
           place={leaving ? IN_PLACE : covered}
           duration={duration}
           inert
           style={styles.layer}
         >
-          <OpenRoute
-            {...others}
-            route={under}
-            screenKey={keyOf(under, depth - 1)}
-            topScreen={leaving !== null}
-          />
+          <OpenRoute {...others} route={under} screenKey={keyOf(under)} topScreen={leaving !== null} />
           {/* Stays with its screen: a new one would hold up taps on a screen that comes back. */}
           <SecondTapGuard />
           {places.dimsUnder && (
@@ -58,7 +49,7 @@ export function RouteLayers({ navigation: { stack, movement }, onSettle, ...othe
         </AnimatedLayer>
       )}
       <AnimatedLayer
-        key={keyOf(top, depth)}
+        key={keyOf(top)}
         place={leaving ? places.top : IN_PLACE}
         from={isEntering ? places.top : undefined}
         duration={duration}
@@ -66,12 +57,15 @@ export function RouteLayers({ navigation: { stack, movement }, onSettle, ...othe
         inert={leaving !== null}
         style={styles.layer}
       >
-        <OpenRoute {...others} route={top} screenKey={keyOf(top, depth)} topScreen={leaving === null} />
+        <OpenRoute {...others} route={top} screenKey={keyOf(top)} topScreen={leaving === null} />
         <SecondTapGuard />
       </AnimatedLayer>
     </View>
   );
 }
+
+/** A screen's instance lives on when other ones come and go above it or beneath. */
+const keyOf = ({ level, target }: StackedRoute) => `${level}-${target}`;
 
 const styles = StyleSheet.create({
   window: { flex: 1, overflow: 'hidden', backgroundColor: '#222' },

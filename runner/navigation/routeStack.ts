@@ -2,31 +2,37 @@ import type { LinkedScreen } from '../data/services/links';
 import type { Route, RouteParams } from '../definition/action';
 import { movesTopLayer } from './transitions';
 
+/** A route that is open, or on its way out. */
+export interface StackedRoute extends Route {
+  /** Higher than that of any route beneath it. It stays the same when one of those closes. */
+  readonly level: number;
+}
+
 /** The open routes, the top one first. */
-type RouteStack = readonly [Route, ...Route[]];
+type RouteStack = readonly [StackedRoute, ...StackedRoute[]];
 
 export interface Navigation {
   readonly stack: RouteStack;
   /** The top route is coming into place, or one that has left the stack is still to be seen above it. */
-  readonly movement: { readonly entering: true } | { readonly leaving: Route } | null;
+  readonly movement: { readonly entering: true } | { readonly leaving: StackedRoute } | null;
 }
 
 export const start = (firstScreen: string): Navigation => ({
-  stack: [{ target: firstScreen, params: {}, transition: null }],
+  stack: [{ target: firstScreen, params: {}, transition: null, level: 0 }],
   movement: null,
 });
 
 /** A link brings its own two routes, in place at once; one without a screen changes nothing. */
 export function openLink(navigation: Navigation, link: LinkedScreen, firstScreen: string): Navigation {
   if (!link.screen) return navigation;
-  const beneath = { target: link.prevScreen || firstScreen, params: {}, transition: null };
-  return { stack: [getRoute(link.screen, link.params), beneath], movement: null };
+  const beneath = start(link.prevScreen || firstScreen).stack;
+  return { stack: putOn(beneath, getRoute(link.screen, link.params)), movement: null };
 }
 
 /** A push brings its own parameters and is in place at once, unless its screen is on top already. */
 export function openPush(navigation: Navigation, route: Route): Navigation {
   if (route.target === navigation.stack[0].target) return navigation;
-  return { stack: [getRoute(route.target, route.params), ...navigation.stack], movement: null };
+  return { stack: putOn(navigation.stack, getRoute(route.target, route.params)), movement: null };
 }
 
 const getRoute = (target: string, params: RouteParams = {}): Route => ({
@@ -35,10 +41,15 @@ const getRoute = (target: string, params: RouteParams = {}): Route => ({
   transition: 'TRANSITION_PUSH',
 });
 
+const putOn = (stack: RouteStack, route: Route): RouteStack => [
+  { ...route, level: stack[0].level + 1 },
+  ...stack,
+];
+
 /** The new route knows what the one beneath it knew; its own parameters win. */
 export function goForward({ stack }: Navigation, route: Route): Navigation {
   const params = { ...stack[0].params, ...route.params };
-  return { stack: [{ ...route, params }, ...stack], movement: { entering: true } };
+  return { stack: putOn(stack, { ...route, params }), movement: { entering: true } };
 }
 
 /** Takes the top route away, but never the last one. */
@@ -48,15 +59,24 @@ export function goBack(navigation: Navigation): Navigation {
   return { stack: [next, ...rest], movement: movesTopLayer(top.transition) ? { leaving: top } : null };
 }
 
+/** Takes one route away, wherever it lies by now. One that has gone already takes no other with it. */
+export function close(navigation: Navigation, route: StackedRoute): Navigation {
+  const [top, ...beneath] = navigation.stack;
+  if (route === top) return goBack(navigation);
+  // The first one stays.
+  if (!beneath.slice(0, -1).includes(route)) return navigation;
+  return { ...navigation, stack: [top, ...beneath.filter(other => other !== route)] };
+}
+
 export const settle = (navigation: Navigation): Navigation =>
   navigation.movement ? { ...navigation, movement: null } : navigation;
 
 /** The first screen shows in place of a route that may not be opened. */
-export function refuse(navigation: Navigation, refused: Route, firstScreen: string): Navigation {
+export function refuse(navigation: Navigation, refused: StackedRoute, firstScreen: string): Navigation {
   const { stack } = navigation;
   const depth = stack.indexOf(refused);
   if (depth < 0 || refused.target === firstScreen) return navigation;
-  const first = start(firstScreen).stack[0];
+  const first = { ...start(firstScreen).stack[0], level: refused.level };
   const beneath = stack.slice(depth + 1);
   const instead = beneath[0]?.target === firstScreen ? [] : [first];
   const [top = first, ...rest] = [...stack.slice(0, depth), ...instead, ...beneath];

@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { useAppContext } from '../context/appContext';
 import { resetRandomNumbers } from '../data/store/random';
-import { NAVIGATION_BACK, type Route } from '../definition/action';
+import type { Route } from '../definition/action';
 import { backButton } from '../device/backButton';
 import { goBack, goForward, type Navigation } from './routeStack';
 
@@ -17,9 +17,8 @@ export function useNavigation(begin: () => Navigation) {
     setNavigation(latest.current);
   }, []);
 
-  const navigate = useCallback(
+  const open = useCallback(
     (route: Route) => {
-      if (route.target === NAVIGATION_BACK) return change(goBack);
       dispatch(resetRandomNumbers(route.target));
       change(now => goForward(now, route));
     },
@@ -35,20 +34,21 @@ export function useNavigation(begin: () => Navigation) {
     () =>
       backButton.onPress(() => {
         const canGoBack = latest.current.stack.length > 1;
-        if (canGoBack) navigate({ target: NAVIGATION_BACK });
+        change(goBack);
         return canGoBack;
       }),
-    [navigate],
+    [change],
   );
 
-  const depth = navigation.stack.length - 1;
-  const depthBefore = useRef(depth);
+  const { stack } = navigation;
+  const before = useRef(stack);
   useEffect(() => {
-    backButton.follow(depth);
+    backButton.follow(stack.length - 1);
+    const isBack = stack.length < before.current.length && stack[0] !== before.current[0];
     // Only now does the screen that leaves keep the numbers that it showed.
-    if (depth < depthBefore.current) dispatch(resetRandomNumbers());
-    depthBefore.current = depth;
-  }, [depth, dispatch]);
+    if (isBack) dispatch(resetRandomNumbers());
+    before.current = stack;
+  }, [dispatch, stack]);
 
-  return { navigation, navigate, change };
+  return { navigation, open, change };
 }

@@ -7,6 +7,8 @@ import { ErrorBox } from './ErrorBox';
 interface Props {
   readonly object: LayoutObject;
   readonly app: AppDefinition;
+  /** Puts the box where the object would stand. Without it the box stands where the boundary does. */
+  readonly place?: (box: ReactNode) => ReactNode;
   readonly children: ReactNode;
 }
 
@@ -32,7 +34,8 @@ export class ErrorBoundary extends Component<Props, State> {
 
   override render() {
     if (!this.state.failed) return this.props.children;
-    return <ErrorBox message={`Error rendering: ${nameOf(this.props)}`} onReset={this.reset} />;
+    const box = <ErrorBox message={`Error rendering: ${nameOf(this.props)}`} onReset={this.reset} />;
+    return this.props.place ? this.props.place(box) : box;
   }
 }
 

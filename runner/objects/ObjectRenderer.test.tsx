@@ -58,6 +58,21 @@ test('an object is there while its condition holds, and only then takes room', a
   expect(topOf('b')).toBe(136);
 });
 
+test('a group takes neither room nor taps while nothing in it is shown', async () => {
+  const hint = objectOf('hint', 0, 20, { attributes: { visibility: whenTyped('name', 'x') } });
+  const group = objectOf('group', 100, 20, {
+    type: 'group',
+    actions: { open: { type: 'action', eventType: 'tap', actions: [] } },
+    children: [hint],
+  });
+  const { store, settle } = await drawScreen(screenOf([group, objectOf('below', 136, 20)]));
+  expect(topOf('below')).toBe(100);
+  expect(screen.queryByRole('button')).toBeNull();
+  await settle(() => store.dispatch(changeValue('name', 'x')));
+  expect(topOf('below')).toBe(136);
+  expect(screen.getByRole('button')).toBeVisible();
+});
+
 test('only an object whose own value changed is drawn again', async () => {
   const drawn: string[] = [];
   const Counted = ({ object }: BaseProps<'input'>) => {
@@ -105,6 +120,15 @@ test('an object that fails leaves a quiet box and can be tried again', async () 
   isBroken = false;
   fireEvent.press(screen.getByText('Tap to reset'));
   expect(screen.getByText('works')).toBeOnTheScreen();
+  log.mockRestore();
+});
+
+test('a visibility rule that fails costs its own object only', async () => {
+  const log = jest.spyOn(console, 'error').mockImplementation(() => {});
+  const visibility = { ...whenTyped('name', 'x'), comparator: 'unheard of' };
+  await drawScreen(screenOf([objectOf('a', 0, 20, { attributes: { visibility } }), objectOf('b', 40, 20)]));
+  expect(screen.getByText('b')).toBeOnTheScreen();
+  expect(topOf('Error rendering: label')).toBe(0);
   log.mockRestore();
 });
 

@@ -1,4 +1,4 @@
-import { memo, useLayoutEffect } from 'react';
+import { memo, useLayoutEffect, type ReactNode } from 'react';
 import { useRunnerContext } from '../context/runnerContext';
 import { useLiveValue } from '../context/useBoundValue';
 import type { AppDefinition } from '../definition/app';
@@ -7,6 +7,7 @@ import type { ScreenComponent } from '../definition/screen';
 import { getPushId, getRowPushId } from '../layout/pushIds';
 import { isAbsent } from '../layout/screenDesign';
 import type { DrawnInstance } from './drawObject';
+import { ErrorBoundary } from './ErrorBoundary';
 import { PlacedObject } from './PlacedObject';
 import { resolveObject } from './resolveObject';
 import { getVisibility, isConditional } from './visibility';
@@ -26,17 +27,35 @@ export const ObjectRenderer = memo(function ObjectRenderer({ object: record, com
   const object = resolveObject(record, activeDevice, app.branding);
   if (isAbsent(object, activeDevice)) return null;
   const instance = readInstance(object, component, app, rowPushId);
-  if (isConditional(object)) return <ConditionalObject instance={instance} />;
-  return <PlacedObject instance={instance} />;
+  return (
+    <ErrorBoundary object={object} app={app} place={box => <FailedObject instance={instance} box={box} />}>
+      {isConditional(object) ? (
+        <ConditionalObject instance={instance} />
+      ) : (
+        <PlacedObject instance={instance} />
+      )}
+    </ErrorBoundary>
+  );
 });
 
 function ConditionalObject({ instance }: { readonly instance: DrawnInstance }) {
   const { object, pushId } = instance;
-  const { setVisible } = useRunnerContext();
   const visibility = useLiveValue(getVisibility, object, object.id);
   const isThere = visibility !== 'gone';
-  useLayoutEffect(() => setVisible(pushId, isThere), [isThere, pushId, setVisible]);
+  useVisibilityReport(pushId, isThere);
   return isThere && <PlacedObject instance={instance} isBlank={visibility === 'blank'} />;
+}
+
+/** The object may have been hidden until it failed. */
+function FailedObject({ instance, box }: { readonly instance: DrawnInstance; readonly box: ReactNode }) {
+  useVisibilityReport(instance.pushId, true);
+  return <PlacedObject instance={instance}>{box}</PlacedObject>;
+}
+
+/** Tells the layout whether the instance takes room. */
+function useVisibilityReport(pushId: string, isThere: boolean) {
+  const { setVisible } = useRunnerContext();
+  useLayoutEffect(() => setVisible(pushId, isThere), [isThere, pushId, setVisible]);
 }
 
 function readInstance(

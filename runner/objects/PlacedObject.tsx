@@ -1,4 +1,4 @@
-import { useMemo } from 'react';
+import { useMemo, type ReactNode } from 'react';
 import { useLayoutGuides } from '../context/layoutGuides';
 import { useRunnerContext } from '../context/runnerContext';
 import type { LayoutObject } from '../definition/object';
@@ -12,10 +12,12 @@ interface Props {
   readonly instance: DrawnInstance;
   /** The object keeps its room but isn't there. */
   readonly isBlank?: boolean;
+  /** Stands there in place of the object. */
+  readonly children?: ReactNode;
 }
 
 /** Puts an object where the layout says; one that isn't part of the screen's layout stands in the flow. */
-export function PlacedObject({ instance, isBlank = false }: Props) {
+export function PlacedObject({ instance, isBlank = false, children }: Props) {
   const { object, pushId } = instance;
   const runner = useRunnerContext();
   const { top } = useLayoutGuides();
@@ -24,8 +26,8 @@ export function PlacedObject({ instance, isBlank = false }: Props) {
   const reach = node?.extendsUnderStatusBar ? top + topBorder(object) : 0;
   // The object itself isn't drawn again when it only moves.
   const content = useMemo(
-    () => !isBlank && drawObject(instance, runner, node, reach),
-    [instance, isBlank, node, reach, runner],
+    () => children ?? (!isBlank && drawObject(instance, runner, node, reach)),
+    [children, instance, isBlank, node, reach, runner],
   );
 
   const style = node ? boxStyle(node, box, reach) : flowStyle(object);

@@ -7,7 +7,6 @@ import { getObjectBinding } from '../data/bindings/evaluate';
 import type { LayoutObject } from '../definition/object';
 import type { ScreenComponent } from '../definition/screen';
 import type { DesignNode } from '../layout/screenDesign';
-import { ErrorBoundary } from './ErrorBoundary';
 
 /** An object in one of its places: the one on the screen, or that in one row of a list. */
 export interface DrawnInstance {
@@ -40,24 +39,16 @@ export function drawObject(
     return null;
   }
 
-  const app = runner.getApp();
   const children = inside.length > 0 ? renderChildren(inside) : undefined;
   const props: UnboundProps = {
     ...instance,
-    app,
+    app: runner.getApp(),
     box: node && node.sizing !== 'content' ? filled : growing,
     isResponsiveComponent: node !== undefined,
     children: reach > 0 ? <View style={[styles.below, { top: reach }]}>{children}</View> : children,
   };
-  return (
-    <ErrorBoundary object={object} app={app}>
-      {object.dataBinding ? (
-        <BoundObject {...props} Class={Class} />
-      ) : (
-        <Class {...props} bindingData={undefined} />
-      )}
-    </ErrorBoundary>
-  );
+  if (object.dataBinding) return <BoundObject {...props} Class={Class} />;
+  return <Class {...props} bindingData={undefined} />;
 }
 
 function BoundObject({ Class, ...props }: UnboundProps & { readonly Class: ComponentType<BaseProps> }) {

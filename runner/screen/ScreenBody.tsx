@@ -40,7 +40,10 @@ export function ScreenBody({ component, shift, position, scrollEnabled, onNearEn
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
         scrollEventThrottle={50}
-        onLayout={({ nativeEvent }) => position.sized(nativeEvent.layout.height)}
+        onLayout={({ nativeEvent }) => {
+          position.sized(nativeEvent.layout.height);
+          loadIfNearEnd();
+        }}
         onScroll={({ nativeEvent }) => {
           position.moved(nativeEvent.contentOffset.y);
           loadIfNearEnd();

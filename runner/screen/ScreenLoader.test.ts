@@ -25,7 +25,10 @@ function openScreen(dependencies: (records: ReadonlySet<string>) => readonly Fet
   const arrived = new Set<string>();
   /** Requests that fail the next time, and how. */
   const faults = new Map<string, Reply>();
-  const service = { changesRecords: false, latency: 0 };
+  const service = { changesRecords: false, latency: 0, visitTime: 0 };
+  /** How many rows the window has room for; the paged list takes the rest of it. */
+  const window = { rows: 0 };
+  let shownRows = 0;
   const onLoaded = jest.fn();
   const loader = new ScreenLoader({
     getDependencies: () => dependencies(arrived),
@@ -38,20 +41,23 @@ function openScreen(dependencies: (records: ReadonlySet<string>) => readonly Fet
       if (faults.delete(request) && fault) return fault;
       arrived.add(tableId);
       const length = rows ? Math.max(0, Math.min(rows.limit, count - rows.offset)) : 1;
+      if (rows) shownRows = rows.offset + length;
       return { ok: true, status: 200, data: Array.from({ length }) };
     },
     locate: async () => unanswered,
     async visit() {
       log.push('visit');
+      await new Promise(resolve => setTimeout(resolve, service.visitTime));
       return service.changesRecords;
     },
     onLoaded,
-    isNearEnd: () => false,
+    isNearEnd: () => shownRows < window.rows,
     trace: setUp => setUp(),
   });
   return {
     loader,
     service,
+    window,
     faults,
     onLoaded,
     /** Lets time pass and tells what the screen did in it. */
@@ -87,6 +93,22 @@ test('45 records arrive page by page, also when one page fails, and a tap keeps 
 
   loader.reloadFromStart();
   expect(await during(1)).toEqual(['coupons 0+20', 'coupons 0+20']);
+});
+
+test('rows that leave room in the window bring further pages, also after one without an answer', async () => {
+  const { loader, during, window, faults } = openScreen(() => [coupons], 500);
+  window.rows = 70;
+  faults.set('coupons 40+20', unanswered);
+  loader.show(true);
+  expect(await during(1)).toEqual([
+    'coupons 0+20',
+    'visit',
+    'coupons 0+20',
+    'coupons 20+20',
+    'coupons 40+20',
+  ]);
+  expect(await during(10)).toEqual(['coupons 40+20', 'coupons 60+20']);
+  expect(await during(30)).toEqual([]);
 });
 
 test('a list with a limit stops asking once it is passed', async () => {
@@ -135,11 +157,31 @@ test('a screen opened beneath another gets its data once', async () => {
   expect(await during(60)).toEqual([]);
 });
 
-test('a visit that changes records is followed by a refetch; taps are no visits', async () => {
+test('a closed screen does nothing more, whatever still comes to its end', async () => {
+  const { loader, during, scrollToEnd, service } = openScreen(() => [
+    reads('members', { fetchFirst: true }),
+    { ...coupons, listenForChanges: true },
+  ]);
+  service.latency = 500;
+  loader.show(true);
+  expect(await during(0.1)).toEqual(['members']);
+  loader.close();
+  // A tap on it has ended only now.
+  loader.refetch();
+  loader.reloadFromStart();
+  expect(await scrollToEnd()).toEqual([]);
+  expect(await during(60)).toEqual([]);
+});
+
+test('a visit that changes records is followed by a refetch, also after a tap; taps are no visits', async () => {
   const { loader, during, service } = openScreen(() => [reads('stamps')]);
   service.changesRecords = true;
+  service.visitTime = 2000;
   loader.show(true);
-  expect(await during(1)).toEqual(['stamps', 'visit', 'stamps']);
+  expect(await during(1)).toEqual(['stamps', 'visit']);
+  loader.refetch();
+  expect(await during(0.5)).toEqual(['stamps']);
+  expect(await during(1)).toEqual(['stamps']);
   loader.refetch();
   loader.refetch();
   expect(await during(1)).toEqual(['stamps']);

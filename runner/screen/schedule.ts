@@ -1,3 +1,6 @@
+/** What is kept fresh, or got no answer, is asked for again so often. */
+export const POLL_INTERVAL = 10_000;
+
 /** Runs the task once after `delay` milliseconds. Returns how to cancel it. */
 export function scheduleTask(task: () => void, delay: number): () => void {
   const timer = setTimeout(task, delay);

@@ -39,22 +39,22 @@ const lists: readonly (readonly [what: string, query: string, titles: readonly s
   [
     'by points, the dearest first',
     `${filtered(flag('ポイント特典', 'true'))}&${order('-消費ポイント')}`,
-    ['ヘッドスパ無料', 'カラー2,000円OFF', 'トリートメント無料', '炭酸スパ無料'],
+    ['ヘッドスパ無料', 'カラー2,000円OFF', 'ヘッドマッサージ無料', 'トリートメント無料', '炭酸スパ無料'],
   ],
   [
     'a page',
     `${filtered(flag('ポイント特典', 'true'))}&${order('消費ポイント')}&offset=1&limit=2`,
-    ['トリートメント無料', 'カラー2,000円OFF'],
+    ['トリートメント無料', 'ヘッドマッサージ無料'],
   ],
   [
     'empty values last, upwards',
-    `${order('利用回数')}&limit=3`,
-    ['前髪カット無料', 'カット20%OFF', 'ヘッドスパ500円OFF'],
+    `${order('利用回数')}&limit=4`,
+    ['前髪カット無料', 'カット20%OFF', 'ヘアセット30%OFF', 'ヘッドスパ500円OFF'],
   ],
   [
     'empty values last, downwards',
-    `${order('-利用回数')}&limit=3`,
-    ['カット20%OFF', '前髪カット無料', 'ヘッドスパ500円OFF'],
+    `${order('-利用回数')}&limit=4`,
+    ['ヘアセット30%OFF', 'カット20%OFF', '前髪カット無料', 'ヘッドスパ500円OFF'],
   ],
   [
     'numbers sent as text, and a choice of two groups',
@@ -77,7 +77,7 @@ test('relations come when asked for, and never with other members in them', asyn
   const [used, shop] = [fieldId('クーポン', '使用済ユーザー'), fieldId('クーポン', '店舗情報')];
   const { id } = await findUser(member);
   const call = `GET クーポン/前髪カット無料?include=${used},${shop},${shop}.${fieldId('お知らせ', '店舗情報')}`;
-  const shopWithNotices = { 店舗名: 'Ostrel 青山', お知らせs: expect.objectContaining({ length: 21 }) };
+  const shopWithNotices = { 店舗名: 'Ostrel 青山', お知らせs: expect.objectContaining({ length: 1 }) };
   await walk([
     [
       visitor,

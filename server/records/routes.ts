@@ -14,6 +14,7 @@ import { readIncludes, readListQuery } from './listQuery';
 import { checkMayChange, checkMayCreate, checkMayDelete, checkMayList, checkMayRead } from './checkRights';
 import { Reader } from './reader';
 import { removeRecord } from './removeRecord';
+import { findMade, getMaker } from './repeatedCreation';
 import { getField, isTable } from './schema';
 
 type RecordContext = Context<Env>;
@@ -67,10 +68,14 @@ export function recordRoutes({ store }: Service) {
         checkMayCreate(c.get('requester'), tableId, fields);
         return fields;
       };
-      check();
+      const maker = getMaker(c);
+      const findEarlier = () => findMade(store, tableId, maker);
+      if (!findEarlier()) check();
       if (isValidation(c)) return c.json({});
-      const secrets = await hashPasswords(tableId, values);
-      const row = await store.write(change => change.create(tableId, { fields: check(), secrets }));
+      const secrets = { ...(await hashPasswords(tableId, values)), ...maker };
+      const row = await store.write(
+        change => findEarlier() ?? change.create(tableId, { fields: check(), secrets }),
+      );
       return c.json(readerFor(c).toSent(row), 201);
     })
     .put('/:table/:id', async c => {

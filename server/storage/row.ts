@@ -10,6 +10,6 @@ export interface Row {
   readonly createdAt: string;
   readonly updatedAt: string;
   readonly fields: Fields;
-  /** Hashed passwords by field id. They never leave the server. */
+  /** Hashed passwords by field id, and which request has made the record. They never leave the server. */
   readonly secrets: Readonly<Record<string, string>>;
 }

@@ -93,8 +93,7 @@ test('a member logs in and finds what is meant for them', async () => {
   await member.seeButton('会員限定キャンペーン');
   const buttons = await member.buttons();
   const notices = (await salon.records('お知らせ')).map(({ タイトル }) => タイトル);
-  expect(buttons.filter(name => notices.includes(name)).slice(-4)).toEqual([
-    'シャンプーの量り売りをはじめました(第4回)',
+  expect(buttons.filter(name => notices.includes(name))).toEqual([
     '夏季休業のお知らせ',
     '青山店 営業時間のお知らせ',
     '会員限定キャンペーン',

@@ -33,7 +33,7 @@ const house = Object.entries({
   'runner/screen/': ['runner/{definition,device,data,branding,layout,context,objects}'],
   'runner/navigation/': ['runner/{definition,device,data,context,views,screen}'],
   'runner/': [],
-  'kits/examples/': ['kits', 'runner/{definition,branding}'],
+  'kits/examples/': ['app/animations', 'kits', 'runner/{definition,branding}'],
   'kits/*/': ['ui', 'runner/definition/kit', 'kits/shared'],
   'kits/': ['runner/definition/kit'],
   'server/': ['app/schema', 'runner/definition', 'runner/data/{pure,bindings}'],

@@ -15,12 +15,14 @@ import { locationPermission } from './effects/locationPermission';
 import { logout } from './effects/logout';
 import { navigate } from './effects/navigate';
 import { notificationPermission } from './effects/notificationPermission';
+import { pause } from './effects/pause';
 import { pushNotification } from './effects/pushNotification';
 import { setInputValue } from './effects/setInputValue';
 import { share } from './effects/share';
 import { signup } from './effects/signup';
 import { signupApi } from './effects/signupApi';
 import { signupExternal } from './effects/signupExternal';
+import { stop } from './effects/stop';
 import { updateObject } from './effects/updateObject';
 
 /** What each type of action does. */
@@ -47,4 +49,6 @@ export const effectTable: { readonly [T in ActionType]: Effect<T> } = {
   locationPermission,
   setInputValue,
   share,
+  pause,
+  stop,
 };

@@ -1,9 +1,9 @@
 import { deepGet } from '../pure/recordPaths';
 import type { Failure, Reply } from '../pure/reply';
-import { registerDevice } from '../services/pushDevices';
 import { authenticateExternal } from '../services/sessions';
 import { done, failed, type Effect, type EffectCall } from './effect';
 import { getMainDatasourceId } from '../pure/getMainDatasourceId';
+import { welcomeMember } from './welcomeMember';
 
 type ExternalCall = EffectCall<'authenticateExternal' | 'signupExternal'>;
 
@@ -13,7 +13,7 @@ export const enterExternally =
   async call => {
     const reply = await send(mode, call);
     if (reply.ok) {
-      void call.dispatch(registerDevice(call.context));
+      await welcomeMember(call);
       return done;
     }
     const title = reasonIn(reply.failure) ?? (mode === 'login' ? 'Login Failed' : 'Signup Failed');

@@ -1,4 +1,4 @@
-import { navigate, routeRecord, update, when } from '../../../authoring';
+import { back, navigate, routeRecord, stop, update, when } from '../../../authoring';
 import { datasourceId, me, tables, クーポン } from '../../../app/schema';
 import { getItemById } from '../store/data';
 import { changeValue, getValue } from '../store/formInputs';
@@ -23,6 +23,19 @@ test('only the first navigation that may run does; what else the list does still
   expect(await pointsOf(member)).toBe(321);
 });
 
+test('a "when" around several asks once, before the first of them; a stop ends the list', async () => {
+  const phone = await openPhone(member);
+  await phone.run([
+    when(me.ポイント数.is(320), [onePointMore, navigate('ホーム'), stop]),
+    onePointMore,
+    navigate('クーポン'),
+  ]);
+  expect(await pointsOf(member)).toBe(321);
+  await phone.run([when(me.ポイント数.is(320), [onePointMore, stop]), onePointMore]);
+  expect(await pointsOf(member)).toBe(322);
+  expect(phone.routes).toMatchObject([{ target: screenNamed('ホーム') }]);
+});
+
 test('who taps before their record has arrived is led where it leads', async () => {
   const phone = await openPhone(member);
   const actions = [
@@ -35,17 +48,19 @@ test('who taps before their record has arrived is led where it leads', async () 
   expect(await pointsOf(member)).toBe(321);
 });
 
-test('where the service blocks leaving, the next attempt is refused with its words', async () => {
+test('where the service blocks leaving, the next attempt is refused with its words; the way back is open', async () => {
   const phone = await openPhone(member);
   await refuse({ method: 'GET', path: 'verify-action', status: 402, body: 'Closed today' });
   await phone.run(navigate('ホーム'));
   await until(() => phone.store.getState().data.actionsBlockedMessage !== null);
+  await phone.run(back);
   await phone.run([navigate('クーポン'), navigate('マイページ'), onePointMore]);
   expect(phone.toast()).toBe('Closed today');
   expect(await pointsOf(member)).toBe(321);
   await until(() => phone.store.getState().data.actionsBlockedMessage === null);
   await phone.run(navigate('クーポン'));
-  expect(phone.routes.map(({ target }) => target)).toEqual([screenNamed('ホーム'), screenNamed('クーポン')]);
+  const targets = [screenNamed('ホーム'), 'navigation.back', screenNamed('クーポン')];
+  expect(phone.routes.map(({ target }) => target)).toEqual(targets);
 });
 
 test.each([

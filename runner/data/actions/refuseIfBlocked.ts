@@ -1,19 +1,30 @@
+import { NAVIGATION_BACK, type ActionItem } from '../../definition/action';
+import { getMainDatasourceId } from '../pure/getMainDatasourceId';
+import { isTransient } from '../pure/reply';
 import { verifyActionBlocked } from '../services/records';
 import { getActionsBlockedMessage } from '../store/data';
 import type { StoreState } from '../store/state';
 import { denyAction } from '../store/toasts';
 import type { ActionRun } from './startRun';
-import { getMainDatasourceId } from '../pure/getMainDatasourceId';
+
+/** The way back is always open. */
+const mayBeBlocked = ({ actionType, options }: ActionItem) =>
+  actionType === 'externalLink' || (actionType === 'navigate' && options.target !== NAVIGATION_BACK);
 
 /**
  * The service can block navigations and links. Each one obeys its last answer and asks for a new one.
  * Says whether the action was refused.
  */
-export function refuseIfBlocked(state: StoreState, { dispatch, context }: ActionRun): boolean {
+export function refuseIfBlocked(
+  action: ActionItem,
+  state: StoreState,
+  { dispatch, context }: ActionRun,
+): boolean {
+  if (!mayBeBlocked(action)) return false;
   const datasourceId = getMainDatasourceId(context.getApp());
   if (datasourceId) {
     void dispatch(verifyActionBlocked(context.getBaseURL(), { datasourceId })).then(reply => {
-      if (!reply.ok) console.error('ACTION BLOCKED:', reply.failure);
+      if (!reply.ok && !isTransient(reply.failure)) console.error('ACTION BLOCKED:', reply.failure);
     });
   }
   const message = getActionsBlockedMessage(state);

@@ -1,7 +1,9 @@
 import type { RecordId } from '../../definition/record';
 import { deepGet } from '../pure/recordPaths';
 import type { DataDevice, Dispatch } from '../store/dispatch';
+import type { StoreState } from '../store/state';
 import type { ActionContext, ActionRunContext } from './context';
+import type { Undo } from './effect';
 
 /** What one run of a list keeps from action to action. */
 export interface ActionRun {
@@ -13,8 +15,21 @@ export interface ActionRun {
   readonly outputs: Record<string, unknown>;
   /** The inputs to clear at the end, each with the value that was read from it. */
   readonly usedInputs: Map<string, unknown>;
+  /** What the conditions have been answered, by their ids. */
+  readonly answers: Map<string, boolean>;
+  /** How to take back what was to happen all or nothing, in the order in which it happened. */
+  readonly undo: Undo[];
   hasNavigated: boolean;
+  /** The session to which the run belongs. */
+  session: Session;
 }
+
+type Session = StoreState['auth']['tokens'];
+
+export const getSession = ({ getStore }: ActionContext): Session => getStore().getState().auth.tokens;
+
+/** Somebody else's session has begun, or nobody's: nothing of the run may reach it. */
+export const isOver = ({ context, session }: ActionRun) => getSession(context) !== session;
 
 export function startRun(context: ActionContext): ActionRun {
   const { dispatch } = context.getStore();
@@ -32,6 +47,9 @@ export function startRun(context: ActionContext): ActionRun {
     createdObjects,
     outputs,
     usedInputs: new Map(),
+    answers: new Map(),
+    undo: [],
     hasNavigated: false,
+    session: getSession(context),
   };
 }

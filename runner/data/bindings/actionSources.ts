@@ -41,6 +41,7 @@ function getOptionSources({ actionType, options }: ActionItem): readonly ActionS
     case 'deleteAssociation':
       return [at('object1', options.object1), at('object2', options.object2)];
     case 'navigate':
+      return [...getMemberSources('params', options.params), at('with', options.with)];
     case 'callApi':
     case 'authenticateApi':
     case 'signupApi':
@@ -67,6 +68,8 @@ function getOptionSources({ actionType, options }: ActionItem): readonly ActionS
     case 'forgotPassword':
     case 'notificationPermission':
     case 'locationPermission':
+    case 'pause':
+    case 'stop':
       return [];
   }
 }

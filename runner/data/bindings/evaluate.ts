@@ -15,7 +15,7 @@ import { DAY, startOfDay, toStoredDateText, toStoredDayText } from '../pure/date
 import { isRecord } from '../pure/recordPaths';
 import { getPayload } from '../pure/tokenPayload';
 import { getAuthToken } from '../store/auth';
-import { getCollection, getIsCollectionAggregate, getItemById } from '../store/data';
+import { awaitsRecords, getCollection, getIsCollectionAggregate, getItemById } from '../store/data';
 import { getValue } from '../store/formInputs';
 import { getCurrentLocation } from '../store/location';
 import type { StoreState } from '../store/state';
@@ -117,11 +117,14 @@ function readBinding({ source }: Binding, id: string | undefined, evaluation: Ev
   const list = getFetchedList(source);
   if (!list) return readSource(source, evaluation);
   if (id === undefined) return undefined;
-  const { state, context } = evaluation;
-  const collection = getCollection(state, id, context.getParams());
+  const { state } = evaluation;
+  const params = evaluation.context.getParams();
+  const collection = getCollection(state, id, params);
   if (!collection) return undefined;
-  const holdsNumbers = getIsCollectionAggregate(state, id, context.getParams());
+  const holdsNumbers = getIsCollectionAggregate(state, id, params);
   const records = holdsNumbers ? collection : getFilteredCollection(collection, list, evaluation);
+  // That nothing fits among the records of an earlier choice doesn't say that there is nothing.
+  if (!records?.length && awaitsRecords(state, id, params)) return undefined;
   if (source === list) return records;
   return isAggregate(source)
     ? getAggregateValue(records, source.type, source.fieldId, id)

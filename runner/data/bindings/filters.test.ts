@@ -85,10 +85,15 @@ test('a list waits for the record that it is compared with, unless there is none
   expect(shown).toEqual([[1, 2], undefined, [1, 2, 3, 4], [1, 2, 3, 4]]);
 });
 
-test('a choice narrows a list once it is made', () => {
-  const filter = [{ fieldId: 'shop', comparator: '==', comparison: choice }] as const;
-  const chosen = [undefined, null, 2, 1].map(id => idsOf({ filter }, undefined, stateOf({ choice: id })));
-  expect(chosen).toEqual([[1, 2, 3, 4], [1, 2, 3, 4], [3], [1, 2]]);
+test('a choice narrows a list, or lets more of it in, once it is made', () => {
+  const isChosen = { fieldId: 'shop', comparator: '==', comparison: choice } as const;
+  const isCheap = { fieldId: 'cost', comparator: '<', comparison: 60 } as const;
+  const shown = (filter: ListOptions['filter']) =>
+    [undefined, null, 2, 1].map(id =>
+      idsOf({ ...(filter && { filter }) }, undefined, stateOf({ choice: id })),
+    );
+  expect(shown([isChosen])).toEqual([[1, 2, 3, 4], [1, 2, 3, 4], [3], [1, 2]]);
+  expect(shown([[isChosen], [isCheap]])).toEqual([[4], [4], [3, 4], [1, 2, 4]]);
 });
 
 test('sorting is stable in both directions and leaves missing values to the end', () => {

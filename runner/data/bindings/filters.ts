@@ -25,22 +25,29 @@ export interface KnownCondition {
   readonly unit?: unknown;
 }
 
-/** Leaves out what can't be decided yet, such as a comparison with a choice that wasn't made. */
-export const getKnownConditions = (
-  group: readonly FilterCondition[],
+/**
+ * The groups without what can't be decided yet, such as a comparison with a choice that wasn't made. A group
+ * that is left with nothing drops out; without any group every record passes.
+ */
+export const getKnownGroups = (
+  filter: ListFilter | undefined,
   evaluation: Evaluation,
-): readonly KnownCondition[] =>
-  group.flatMap(condition => {
-    const { comparator, comparison, comparatorOptions } = condition;
-    // An empty text is written where empty fields are looked for.
-    if (comparator === 'true' || comparator === 'false' || comparison === '') return { condition };
-    const value = evaluation.read(comparison, evaluation);
-    if (isEmpty(value)) return [];
-    if (!comparatorOptions) return { condition, comparison: value };
-    const radius = evaluation.read(comparatorOptions.radius, evaluation);
-    const unit = evaluation.read(comparatorOptions.unit, evaluation);
-    return { condition, comparison: value, radius, unit };
-  });
+): readonly (readonly KnownCondition[])[] =>
+  getFilterGroups(filter)
+    .map(group => group.flatMap(condition => getKnownCondition(condition, evaluation) ?? []))
+    .filter(group => group.length > 0);
+
+function getKnownCondition(condition: FilterCondition, evaluation: Evaluation): KnownCondition | undefined {
+  const { comparator, comparison, comparatorOptions } = condition;
+  // An empty text is written where empty fields are looked for.
+  if (comparator === 'true' || comparator === 'false' || comparison === '') return { condition };
+  const value = evaluation.read(comparison, evaluation);
+  if (isEmpty(value)) return undefined;
+  if (!comparatorOptions) return { condition, comparison: value };
+  const radius = evaluation.read(comparatorOptions.radius, evaluation);
+  const unit = evaluation.read(comparatorOptions.unit, evaluation);
+  return { condition, comparison: value, radius, unit };
+}
 
 export function getSortReference(
   sort: SortSpec | null | undefined,
@@ -85,7 +92,7 @@ export function getFilteredCollection(
   const { sort, options } = source;
   if (!sort && !options?.filter?.length && !options?.limit) return records;
   if (isFilterLoading(options, evaluation)) return undefined;
-  const groups = getFilterGroups(options?.filter).map(group => getKnownConditions(group, evaluation));
+  const groups = getKnownGroups(options?.filter, evaluation);
   const reference = getSortReference(sort, evaluation);
 
   const operands = [...groups.flatMap(getOperands), reference];

@@ -40,6 +40,7 @@ const mayBeNone: ReadonlySet<Selector['type']> = new Set(['CURRENT_USER_SELECTOR
 
 function getRootPresence(root: BindingSource, evaluation: Evaluation): Presence {
   if (hasArrived(evaluation.read(root, evaluation))) return 'here';
+  if (root.type === 'input') return 'none';
   if (root.type !== 'data' || !root.selector) return 'missing';
   const id = getSelectedId(root, root.selector, evaluation);
   if (id === undefined) return mayBeNone.has(root.selector.type) ? 'none' : 'missing';

@@ -15,6 +15,12 @@ export const answered = <T>(data: T): Reply<T> => ({ ok: true, status: 200, data
 export const isTransient = (failure: Failure | null): boolean =>
   failure?.kind === 'unanswered' || (failure?.kind === 'refused' && failure.status >= 500);
 
+/** What failed among several requests. What may succeed later counts first. */
+export function getFailure(replies: readonly Reply[]): Failure | null {
+  const failures = replies.flatMap(reply => (reply.ok ? [] : reply.failure));
+  return failures.find(isTransient) ?? failures[0] ?? null;
+}
+
 /** What people read where the service has no words of its own. */
 export const NOT_COMPLETED = 'Action Cannot Be Completed';
 

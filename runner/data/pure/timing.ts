@@ -12,3 +12,12 @@ export async function waitUntil(holds: () => boolean, timeout: number): Promise<
   }
   return true;
 }
+
+/** What the work brings; rejects when it takes longer. */
+export async function inTime<T>(work: Promise<T>, timeout: number): Promise<T> {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const end = new Promise<never>((_, reject) => {
+    timer = setTimeout(() => reject(new Error(`Nothing came within ${timeout} ms`)), timeout);
+  });
+  return Promise.race([work, end]).finally(() => clearTimeout(timer));
+}

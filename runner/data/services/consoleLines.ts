@@ -14,7 +14,7 @@ export const consoleLines: Reactions = {
   [pending('AUTHENTICATE')]: says('------------------> REQUEST STARTED..........'),
   [rejected('AUTHENTICATE')]: says('----------------> LOGIN FAILED .....................'),
   [rejected('CREATE_OBJECT')]: ({ payload, meta }: Rejected<CreateMeta>) =>
-    console.log('ERROR', payload, meta),
+    console.log('ERROR', payload, { datasourceId: meta.datasourceId, tableId: meta.tableId }),
   [rejected('UPDATE_OBJECT')]: writeFailed,
   [rejected('DELETE_OBJECT')]: writeFailed,
   [fulfilled('CREATE_ASSOCIATION')]: says('---------------> CREATED ASSOCIATION'),

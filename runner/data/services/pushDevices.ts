@@ -2,6 +2,7 @@ import type { Route } from '../../definition/action';
 import type { AppDefinition } from '../../definition/app';
 import type { RecordId } from '../../definition/record';
 import { joinURL } from '../pure/addresses';
+import type { Reply } from '../pure/reply';
 import type { FunctionAction } from '../store/dispatch';
 import { request } from './request';
 import { getSessionToken } from './tokenCache';
@@ -61,11 +62,12 @@ interface PushToMembers {
 export async function sendNotification(
   { getApp, getNotificationsURL }: Pick<Runner, 'getApp' | 'getNotificationsURL'>,
   message: PushToMembers,
-): Promise<void> {
+): Promise<Reply> {
   const reply = await request({
     url: joinURL(getNotificationsURL(), 'notifications'),
     method: 'post',
     body: { token: getSessionToken(getApp()), ...message },
   });
   if (!reply.ok) console.error('ERROR SENDING NOTIFICATION:', reply.failure);
+  return reply;
 }

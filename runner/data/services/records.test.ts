@@ -4,11 +4,13 @@ import { logout } from '../store/auth';
 import { getCollection, getItemById, isMissing } from '../store/data';
 import type { AppStore } from '../store/dispatch';
 import { getCurrentToast } from '../store/toasts';
-import { testDevice } from '../testing/device';
+import { storageHolding, testDevice } from '../testing/device';
 import { fetchRequest } from '../testing/fetchRequest';
 import { contextWith } from '../testing/salon';
 import { startService, type Answer, type Asked } from '../testing/startService';
+import { aMoment, until } from '../testing/until';
 import { createObject, deleteObject, fetch, updateObject, verifyActionBlocked } from './records';
+import { restoreSlices } from './savedSlices';
 
 const customer = { type: 'param', dataType: 'text', paramId: 'customer' } as const;
 
@@ -47,18 +49,21 @@ describe('what is fetched', () => {
     expect(shownIds()).toEqual(records.map(({ id }) => id));
     await get();
     expect(shownIds()).toHaveLength(20);
-    answer = () => ({ status: 500 });
+    answer = () => ({ status: 403 });
     await get();
     expect(shownIds()).toEqual([]);
   });
 
-  test('without a connection the rows on show stay, and a list that shows nothing yet stops waiting', async () => {
-    answer = () => null;
+  test.each([
+    ['a connection', null],
+    ['an answer of use', { status: 500 }],
+  ])('without %s the rows on show stay, and a list without any goes on waiting', async (_, reply) => {
+    answer = () => reply;
     await get();
-    expect(shownIds()).toEqual([]);
+    expect(shownIds()).toBeUndefined();
     answer = page;
     await get();
-    answer = () => null;
+    answer = () => reply;
     await get();
     expect(shownIds()).toHaveLength(20);
   });
@@ -71,6 +76,18 @@ describe('what is fetched', () => {
     answer = () => reply;
     await get({ id: 7, isCurrentUser: true });
     expect(isMissing(store.getState(), 't_1', 7)).toBe(missing);
+  });
+
+  test('an answer that a later one has overtaken changes nothing', async () => {
+    let goOn = () => {};
+    answer = () => new Promise(resolve => (goOn = () => resolve({ body: [{ id: 1 }] })));
+    const early = get();
+    await until(() => service.asked.length > 0);
+    answer = () => ({ body: [{ id: 1 }, { id: 2 }] });
+    await get();
+    goOn();
+    await early;
+    expect(shownIds()).toEqual([1, 2]);
   });
 
   test('a record that moved on to the next page meanwhile shows once', async () => {
@@ -125,11 +142,11 @@ describe('what is fetched', () => {
     ]);
   });
 
-  test('replies that land after a log-out reach the caller only', async () => {
+  test('replies that land after a log-out reach nobody', async () => {
     answer = () => ({ body: [{ id: 1 }] });
     const fetching = get();
     store.dispatch(logout(['d1']));
-    expect(await fetching).toMatchObject({ ok: true, data: [{ id: 1 }] });
+    expect(await fetching).toMatchObject({ ok: false });
     expect(shownIds()).toBeUndefined();
   });
 });
@@ -209,16 +226,44 @@ describe('what is written', () => {
     expect(toast()).toBe('Action Cannot Be Completed');
   });
 
-  test('a check that the service refuses, or leaves without a reply, blocks what follows', async () => {
-    const check = () => store.dispatch(verifyActionBlocked(service.baseURL, { datasourceId: 'd1' }));
-    answer = () => null;
-    await check();
-    expect(store.getState().data.actionsBlockedMessage).toBe('Some Actions Could Not Be Completed');
-    answer = () => ({ status: 402, body: 'Closed' });
-    await check();
-    expect(store.getState().data.actionsBlockedMessage).toBe('Closed');
-    answer = () => ({});
-    await check();
-    expect(store.getState().data.actionsBlockedMessage).toBeNull();
+  test('a creation bears the same key until it has an answer, also after a restart of the app', async () => {
+    const texts: Record<string, string> = {};
+    const start = async () => {
+      store = initializeStore(testDevice({ storage: storageHolding(texts) }));
+      await store.dispatch(restoreSlices());
+    };
+    const create = (c_name: string, reply: Answer) => {
+      answer = () => reply;
+      const object = { c_name, password: 'typed-password' };
+      return store.dispatch(createObject(service.baseURL, { datasourceId: 'd1', tableId: 't_1', object }));
+    };
+    service.asked.length = 0;
+    await start();
+    await create('a', null);
+    await aMoment();
+    expect(texts.root).not.toContain('typed-password');
+    await start();
+    await create('a', { status: 504 });
+    await create('a', { body: { id: 2 } });
+    await create('a', null);
+    await create('b', { status: 400 });
+    await create('b', null);
+    await create('a', null);
+    const keys = service.asked.map(({ onceKey }) => onceKey);
+    expect(keys.map(key => keys.indexOf(key))).toEqual([0, 0, 0, 3, 4, 5, 3]);
+    expect(keys).not.toContain(undefined);
+  });
+
+  test('only an answer of the service blocks what follows, until it gives another', async () => {
+    const blockedBy = async (reply: Answer) => {
+      answer = () => reply;
+      await store.dispatch(verifyActionBlocked(service.baseURL, { datasourceId: 'd1' }));
+      return store.getState().data.actionsBlockedMessage;
+    };
+    expect(await blockedBy(null)).toBeNull();
+    expect(await blockedBy({ status: 503, body: 'Busy' })).toBeNull();
+    expect(await blockedBy({ status: 402, body: 'Closed' })).toBe('Closed');
+    expect(await blockedBy(null)).toBe('Closed');
+    expect(await blockedBy({})).toBeNull();
   });
 });

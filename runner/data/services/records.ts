@@ -3,10 +3,13 @@ import type { BindingEvalContext } from '../bindings/context';
 import type { FetchRequest } from '../bindings/dependencies/dependency';
 import { isExternalCollection, resolveAuth, resolveEndpoints } from '../bindings/externalCollections';
 import { getEndpoint } from '../pure/apiCollections';
+import { hashObject } from '../pure/hashObject';
 import type { PlainRecord } from '../pure/recordPaths';
-import type { Reply } from '../pure/reply';
+import { answered, type Reply } from '../pure/reply';
+import { getCreationKey, type CreationMeta } from '../store/creations';
 import {
   getItemById,
+  isMissing,
   type CreateMeta,
   type DeleteMeta,
   type ExternalSettings,
@@ -48,7 +51,7 @@ export const fetch =
     return dispatch({
       type: isList ? 'FETCH_COLLECTION' : 'FETCH_OBJECT',
       payload: () => request({ datasourceId, url: fetchURL(baseURL, address) }),
-      meta: asked,
+      meta: { ...asked, askedAt: performance.now() },
     });
   };
 
@@ -64,24 +67,34 @@ interface RecordWrite extends CreateMeta {
   readonly objectId: RecordId;
 }
 
-interface Creation extends CreateMeta {
+/** `insist`: asks again until the service answers. */
+type Insisting = Pick<AsyncAction, 'insist'>;
+
+interface Creation extends CreateMeta, Insisting {
   /** The values by field id. */
   readonly object: PlainRecord;
+  /** Fields that the clock has filled: whoever tries again a minute later means the same record. */
+  readonly timed?: readonly string[];
 }
 
-export interface Update extends RecordWrite {
+export interface Update extends RecordWrite, Insisting {
   /** The changed values by field id. */
   readonly object: PlainRecord;
   /** Shows only once the service has confirmed it, and is never sent a second time. */
   readonly confirmFirst?: boolean;
 }
 
-/** Brings the created record. */
+/** Brings the created record: the one that an earlier attempt has made, if that got no answer. */
 export const createObject =
-  (baseURL: string, { object, ...meta }: Creation, context?: BindingEvalContext): Work<StoredRecord> =>
+  (baseURL: string, creation: Creation, context?: BindingEvalContext): Work<StoredRecord> =>
   (dispatch, getState) => {
-    const { datasourceId, tableId } = meta;
-    const address = { datasourceId, tableId, ...getExternalSettings(getState(), meta, context) };
+    const { datasourceId, tableId, object } = creation;
+    const state = getState();
+    const address = { datasourceId, tableId, ...getExternalSettings(state, creation, context) };
+    const content = getContent(creation);
+    const startedAt = Date.now();
+    const key = getCreationKey(state, content) ?? `${startedAt}-${Math.random().toString(36).slice(2)}`;
+    const meta: CreationMeta = { datasourceId, tableId, key, content, startedAt };
     return dispatch({
       type: 'CREATE_OBJECT',
       payload: () =>
@@ -90,21 +103,29 @@ export const createObject =
           url: buildURL(baseURL, address),
           method: 'post',
           body: object,
+          onceKey: key,
         }),
       meta,
+      insist: creation.insist,
     });
   };
 
+/** What makes the record this one and no other. The device keeps it for a while, so it holds no password. */
+function getContent({ datasourceId, tableId, object, timed = [] }: Creation): string {
+  const told = Object.entries(object).filter(([field]) => field !== 'password' && !timed.includes(field));
+  return hashObject({ datasourceId, tableId, object: Object.fromEntries(told) });
+}
+
 /** Shows the change at once, unless it has to be confirmed first, and reverts it when it is refused. */
 export const updateObject =
-  (baseURL: string, update: Update, context?: BindingEvalContext): Work<StoredRecord> =>
+  (baseURL: string, { insist, ...update }: Update, context?: BindingEvalContext): Work<StoredRecord> =>
   (dispatch, getState) => {
     const state = getState();
     const oldObject = getItemById(state, update.tableId, update.objectId);
     const updatedAt = momentAfter(oldObject?.updated_at);
     const settings = getExternalSettings(state, update, context);
     const meta: UpdateMeta = { baseURL, ...update, ...settings, oldObject, updatedAt };
-    return dispatch({ type: 'UPDATE_OBJECT', payload: () => sendUpdate(meta), meta });
+    return dispatch({ type: 'UPDATE_OBJECT', payload: () => sendUpdate(meta), meta, insist });
   };
 
 /** Now, but never the moment given: two updates of a record must stay apart. */
@@ -117,8 +138,10 @@ function momentAfter(moment: string | undefined): string {
 export const deleteObject =
   (baseURL: string, record: RecordWrite, context?: BindingEvalContext): Work =>
   (dispatch, getState) => {
-    const meta: DeleteMeta = { baseURL, ...record, ...getExternalSettings(getState(), record, context) };
-    return dispatch({ type: 'DELETE_OBJECT', payload: () => sendDelete(meta), meta });
+    const state = getState();
+    const meta: DeleteMeta = { baseURL, ...record, ...getExternalSettings(state, record, context) };
+    const send = isMissing(state, record.tableId, record.objectId) ? repeatDelete : sendDelete;
+    return dispatch({ type: 'DELETE_OBJECT', payload: () => send(meta), meta });
   };
 
 const recordURL = ({ baseURL, datasourceId, tableId, objectId, auth, endpoints }: DeleteMeta) =>
@@ -132,8 +155,15 @@ export const sendUpdate = (meta: UpdateMeta) =>
     body: meta.object,
   });
 
-export const sendDelete = (meta: DeleteMeta) =>
+const sendDelete = (meta: DeleteMeta) =>
   request({ datasourceId: meta.datasourceId, url: recordURL(meta), method: 'delete' });
+
+/** Deletes what should be gone already: to find nothing is a success. */
+export async function repeatDelete(meta: DeleteMeta): Promise<Reply> {
+  const reply = await sendDelete(meta);
+  const isGone = !reply.ok && reply.failure.kind === 'refused' && [404, 410].includes(reply.failure.status);
+  return isGone ? answered(null) : reply;
+}
 
 interface Association {
   readonly baseURL: string;
@@ -176,17 +206,12 @@ export const deleteAssociation = (association: Association): AsyncAction => {
   };
 };
 
-export interface CheckMeta {
-  readonly baseURL: string;
-  readonly datasourceId: string;
-}
-
 /** Asks whether the service blocks navigations and links. */
 export const verifyActionBlocked = (
   baseURL: string,
-  { datasourceId }: Pick<CheckMeta, 'datasourceId'>,
-): AsyncAction<unknown, CheckMeta> => ({
+  { datasourceId }: { readonly datasourceId: string },
+): AsyncAction => ({
   type: 'VERIFY_ACTION_BLOCKED',
   payload: () => request({ datasourceId, url: databaseURL(baseURL, datasourceId, 'verify-action') }),
-  meta: { baseURL, datasourceId },
+  meta: { datasourceId },
 });

@@ -5,7 +5,7 @@ import { requiresValidation, type DeleteMeta, type UpdateMeta } from '../store/d
 import type { Dispatch, Fulfilled, Rejected } from '../store/dispatch';
 import type { Reactions } from '../store/reactions';
 import { LOGOUT } from '../store/privateTypes';
-import { sendDelete, sendUpdate } from './records';
+import { repeatDelete, sendUpdate } from './records';
 import { getSessionToken } from './tokenCache';
 import { fulfilled, pending, rejected } from '../store/asyncEvents';
 
@@ -86,7 +86,7 @@ const isSameRecord = (a: DeleteMeta, b: DeleteMeta) =>
   a.datasourceId === b.datasourceId && a.tableId === b.tableId && a.objectId === b.objectId;
 
 const send = ({ type, meta }: Write): Promise<Reply> =>
-  type === 'UPDATE_OBJECT' ? sendUpdate(meta) : sendDelete(meta);
+  type === 'UPDATE_OBJECT' ? sendUpdate(meta) : repeatDelete(meta);
 
 const isUnanswered = (reply: Reply) => !reply.ok && reply.failure.kind === 'unanswered';
 

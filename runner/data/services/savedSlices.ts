@@ -6,7 +6,7 @@ import type { FormInputsState, StoreState } from '../store/state';
 import { SLICES_RESTORED } from '../store/privateTypes';
 
 const key = 'root';
-const restored = ['notifications', 'formInputs', 'random'] as const;
+const restored = ['creations', 'formInputs', 'random'] as const;
 const saved = ['auth', ...restored] as const;
 
 /** Reads back what the device kept of the store. */
@@ -59,9 +59,9 @@ export function saveSlices(storage: KeyValueStorage) {
 }
 
 /** No session, no password, no picture that is still on its way. */
-const slicesToSave = ({ auth, notifications, formInputs, random }: StoreState) => ({
+const slicesToSave = ({ auth, creations, formInputs, random }: StoreState) => ({
   auth: { ...auth, tokens: {} },
-  notifications,
+  creations,
   formInputs: withoutSecrets(formInputs),
   random,
 });

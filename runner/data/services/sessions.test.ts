@@ -2,6 +2,7 @@ import { initializeStore } from '../appStore';
 import { getAuthenticated, logout, setAuthToken } from '../store/auth';
 import type { AppStore, DataDevice } from '../store/dispatch';
 import { changeValue, getValue, markSecret, setDefaultValue } from '../store/formInputs';
+import { getCurrentNotification } from '../store/notifications';
 import { storageHolding, testDevice } from '../testing/device';
 import { sessionTokenOf } from '../testing/sessionTokenOf';
 import { startService, type Answer } from '../testing/startService';
@@ -85,6 +86,7 @@ test('an older version’s storage: its one good session and the typed text come
     root: JSON.stringify({
       auth: { tokens: { d1: token }, restartComplete: true, userUsedTemporaryLogin: true },
       formInputs: { values: { name: '花子' }, defaults: {}, secrets: {} },
+      notifications: { current: { id: 1, content: { title: '昨日' }, route: { target: 'news' } } },
       random: 'broken',
     }),
   };
@@ -97,6 +99,7 @@ test('an older version’s storage: its one good session and the typed text come
     userUsedTemporaryLogin: false,
   });
   expect(getValue(store.getState(), 'name')).toBe('花子');
+  expect(getCurrentNotification(store.getState())).toBeNull();
 
   store.dispatch(markSecret('row.password'));
   store.dispatch(setDefaultValue('row.password', 'typed-password'));

@@ -70,6 +70,12 @@ export const auth = reducerOf<AuthState>(initial, {
   }),
 });
 
+/** Whether a log-in takes the place of another member's session. */
+export function replacesMember({ auth }: StoreState, { datasourceId, token }: Session): boolean {
+  const before = getPayload(auth.tokens[datasourceId]);
+  return before !== null && before.userId !== getPayload(token)?.userId;
+}
+
 export const getAuthToken = ({ auth }: StoreState, datasourceId: string): string | undefined =>
   auth.tokens[datasourceId];
 

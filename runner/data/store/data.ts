@@ -24,6 +24,9 @@ export interface FetchMeta {
   readonly id: RecordId | null;
   readonly bindingId: readonly string[];
   readonly routeParams: RouteParams;
+  readonly question: string;
+  /** On a clock that nobody sets. */
+  readonly askedAt: number;
   readonly offset?: number;
   readonly isCurrentUser: boolean;
   readonly appId: string;
@@ -63,10 +66,12 @@ export const requiresValidation = ({ object, confirmFirst }: UpdateMeta) =>
 const initial: DataState = { tables: {}, collections: {}, missing: {}, actionsBlockedMessage: null };
 
 export const data = reducerOf<DataState>(initial, {
+  [pending('FETCH_COLLECTION')]: noteQuestion,
   [fulfilled('FETCH_COLLECTION')]: (state, { payload, meta }: Fulfilled<FetchMeta>) =>
     mergeList(state, meta, recordsIn(payload, meta)),
+  // Without an answer the rows on show stay, and what shows nothing yet goes on waiting.
   [rejected('FETCH_COLLECTION')]: (state, { payload, meta }: Rejected<FetchMeta>) =>
-    mergeList(state, payload.kind === 'unanswered' ? withoutShown(state, meta) : meta, []),
+    isTransient(payload) ? state : mergeList(state, meta, []),
   [fulfilled('FETCH_OBJECT')]: (state, { payload, meta }: Fulfilled<FetchMeta>) => {
     const records = identified([payload], meta);
     if (!records.length) return withMissing(state, tableOf(meta), meta.id);
@@ -84,19 +89,17 @@ export const data = reducerOf<DataState>(initial, {
   [fulfilled('DELETE_OBJECT')]: deleteRecord,
   [fulfilled('VERIFY_ACTION_BLOCKED')]: state =>
     state.actionsBlockedMessage === null ? state : { ...state, actionsBlockedMessage: null },
-  [rejected('VERIFY_ACTION_BLOCKED')]: (state, { payload }: Rejected<unknown>) => ({
-    ...state,
-    actionsBlockedMessage: getErrorMessage(payload) || 'Some Actions Could Not Be Completed',
-  }),
+  // Only an answer can block: without a line, people still find their way through the app.
+  [rejected('VERIFY_ACTION_BLOCKED')]: (state, { payload }: Rejected<unknown>) =>
+    isTransient(payload)
+      ? state
+      : {
+          ...state,
+          actionsBlockedMessage: getErrorMessage(payload) || 'Some Actions Could Not Be Completed',
+        },
   // Who logs in may see what the service kept from a visitor.
   [fulfilled('AUTHENTICATE')]: state => ({ ...state, missing: {} }),
   [LOGOUT]: () => initial,
-});
-
-/** Without a connection the rows on show stay; what shows nothing yet stops waiting. */
-const withoutShown = ({ collections }: DataState, meta: FetchMeta): FetchMeta => ({
-  ...meta,
-  bindingId: meta.bindingId.filter(id => !collections[id]?.[hashObject(meta.routeParams)]),
 });
 
 const withTables = (state: DataState, tables: DataState['tables']) =>
@@ -130,22 +133,43 @@ function identified(
   });
 }
 
+/** The state with other entries for the bindings that the request serves. */
+function withEntries(
+  state: DataState,
+  { bindingId, routeParams }: FetchMeta,
+  change: (held: CollectionEntry | undefined) => CollectionEntry,
+): DataState {
+  const key = hashObject(routeParams);
+  const changed: Record<string, DataState['collections'][string]> = {};
+  for (const id of bindingId) {
+    const entries = state.collections[id];
+    const entry = change(entries?.[key]);
+    if (entry !== entries?.[key]) changed[id] = { ...entries, [key]: entry };
+  }
+  if (Object.keys(changed).length === 0) return state;
+  return { ...state, collections: { ...state.collections, ...changed } };
+}
+
+function noteQuestion(state: DataState, { meta }: { meta: FetchMeta }): DataState {
+  const { question } = meta;
+  const nothing = { askedAt: 0, tableId: tableOf(meta), ids: [], isAggregate: false };
+  return withEntries(state, meta, held =>
+    held?.question === question ? held : { ...(held ?? nothing), question, isAnswered: false },
+  );
+}
+
 /** A page replaces what stood at its offset and behind. */
 function mergeList(state: DataState, meta: FetchMeta, records: readonly StoredRecord[]): DataState {
+  const { question, askedAt, offset = 0 } = meta;
   const tableId = tableOf(meta);
-  const key = hashObject(meta.routeParams);
-  const changed: Record<string, DataState['collections'][string]> = {};
-  for (const bindingId of meta.bindingId) {
-    const entries = state.collections[bindingId];
-    const held = entries?.[key];
-    const before = held?.ids.slice(0, meta.offset ?? 0) ?? [];
+  const stored = withTables(state, storeRecords(state.tables, tableId, records));
+  return withEntries(stored, meta, held => {
+    if (held && (held.question !== question || held.askedAt > askedAt)) return held;
+    const before = held?.ids.slice(0, offset) ?? [];
     const ids = reuseIfEqual(held?.ids, [...before, ...records.map(({ id }) => id)]);
-    if (ids === held?.ids) continue;
-    changed[bindingId] = { ...entries, [key]: { tableId, ids, isAggregate: areAggregates(ids) } };
-  }
-  const tables = storeRecords(state.tables, tableId, records);
-  if (Object.keys(changed).length === 0) return withTables(state, tables);
-  return { ...state, tables, collections: { ...state.collections, ...changed } };
+    if (held?.isAnswered && ids === held.ids) return held;
+    return { question, isAnswered: true, askedAt, tableId, ids, isAggregate: areAggregates(ids) };
+  });
 }
 
 const aggregates: readonly string[] = [
@@ -203,7 +227,10 @@ const getEntry = (
   params: RouteParams | undefined,
 ): CollectionEntry | undefined => data.collections[bindingId]?.[hashObject(params)];
 
-const shownBefore = new WeakMap<CollectionEntry, { table: TableRecords; records: readonly StoredRecord[] }>();
+const shownBefore = new WeakMap<
+  CollectionEntry['ids'],
+  { table: TableRecords | undefined; records: readonly StoredRecord[] }
+>();
 
 /** The records fetched for a binding; null until they are. The same list while none of them changes. */
 export function getCollection(
@@ -212,16 +239,21 @@ export function getCollection(
   params: RouteParams | undefined,
 ): readonly StoredRecord[] | null {
   const entry = getEntry(state, bindingId, params);
-  if (!entry) return null;
-  const table = state.data.tables[entry.tableId] ?? {};
-  const before = shownBefore.get(entry);
-  if (before?.table === table) return before.records;
+  if (!entry || (!entry.isAnswered && entry.ids.length === 0)) return null;
+  const { ids, tableId } = entry;
+  const table = state.data.tables[tableId];
+  const before = shownBefore.get(ids);
+  if (before && before.table === table) return before.records;
   // A new record moves others on to the next page, which then brings them once more.
-  const found = [...new Set(entry.ids)].flatMap(id => table[id] ?? []);
+  const found = [...new Set(ids)].flatMap(id => table?.[id] ?? []);
   const records = reuseIfEqual(before?.records, found);
-  shownBefore.set(entry, { table, records });
+  shownBefore.set(ids, { table, records });
   return records;
 }
+
+/** Other records than those held are wanted for the binding, and they haven't come yet. */
+export const awaitsRecords = (state: StoreState, bindingId: string, params: RouteParams | undefined) =>
+  getEntry(state, bindingId, params)?.isAnswered === false;
 
 export const getIsCollectionAggregate = (
   state: StoreState,

@@ -2,8 +2,14 @@ import type { Route } from '../../definition/action';
 import type { DrawnBoxes, Reports } from '../../definition/drawnBox';
 import type { LocationValue, RecordId, StoredRecord } from '../../definition/record';
 
-/** What a list fetch brought for one binding and one set of route parameters. */
+/** What list fetches brought for one binding and one set of route parameters. */
 export interface CollectionEntry {
+  /** What was asked for last; an answer to anything else comes too late. */
+  readonly question: string;
+  /** Until then the records are those that an earlier question brought. */
+  readonly isAnswered: boolean;
+  /** When the records were asked for; an older answer comes too late as well. */
+  readonly askedAt: number;
   readonly tableId: string;
   /** In the service's order, page after page. */
   readonly ids: readonly RecordId[];
@@ -29,6 +35,11 @@ export interface AuthState {
   readonly restartComplete: boolean;
   readonly userUsedTemporaryLogin: boolean;
 }
+
+/** What was to be created, by the key under which the service remembers it. */
+export type CreationsState = Readonly<
+  Record<string, { readonly content: string; readonly startedAt: number }>
+>;
 
 export interface BannerContent {
   readonly title: string;
@@ -86,6 +97,7 @@ export type ImagesState = Readonly<Record<string, true>>;
 
 export interface StoreState {
   readonly data: DataState;
+  readonly creations: CreationsState;
   readonly auth: AuthState;
   readonly notifications: NotificationsState;
   readonly formInputs: FormInputsState;

@@ -13,6 +13,7 @@ export const fetchRequest = (changes: Partial<FetchRequest> = {}): FetchRequest 
   sortReference: '',
   limit: 20,
   routeParams: {},
+  question: '',
   paginate: true,
   columnFilter: '',
   apiFilter: '',

@@ -127,12 +127,22 @@ export const stateWith = ({ tables = {}, lists = {}, inputs = {}, userId }: Held
     collections: Object.fromEntries(
       Object.entries(lists).map(([id, ids]) => [
         id,
-        { '{}': { tableId: id.split(' ')[0] ?? '', ids, isAggregate: false } },
+        {
+          '{}': {
+            question: '',
+            isAnswered: true,
+            askedAt: 0,
+            tableId: id.split(' ')[0] ?? '',
+            ids,
+            isAggregate: false,
+          },
+        },
       ]),
     ),
     missing: {},
     actionsBlockedMessage: null,
   },
+  creations: {},
   auth: {
     tokens: userId === undefined ? {} : { d: sessionTokenOf(userId) },
     restartComplete: true,

@@ -7,6 +7,7 @@ export interface Asked {
   /** Path and query, as sent. */
   readonly url: string;
   readonly token: string | undefined;
+  readonly onceKey: unknown;
   readonly body: unknown;
 }
 
@@ -39,5 +40,11 @@ async function read(incoming: IncomingMessage): Promise<Asked> {
   const { method = '', url = '', headers } = incoming;
   let text = '';
   for await (const chunk of incoming) text += String(chunk);
-  return { method, url, token: headers.authorization, body: text ? JSON.parse(text) : undefined };
+  return {
+    method,
+    url,
+    token: headers.authorization,
+    onceKey: headers['idempotency-key'],
+    body: text ? JSON.parse(text) : undefined,
+  };
 }

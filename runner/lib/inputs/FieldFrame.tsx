@@ -3,6 +3,7 @@ import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { backgroundStyles, borderStyles, shadowStyles, textStyles } from '../../branding/styles';
 import { onceForEach } from '../../data/pure/onceForEach';
 import type { CommonAttributes, InputAttributes } from '../../definition/object';
+import { ownEvents } from './ownEvents';
 
 type FieldAttributes = InputAttributes & Pick<CommonAttributes, 'height'>;
 
@@ -16,7 +17,11 @@ interface Props {
 /** The frame that every field to type or choose in has. */
 export function FieldFrame({ attributes, box, focused, children }: Props) {
   const { frame, ring } = frameOf(attributes);
-  return <View style={[frame, box, focused && ring]}>{children}</View>;
+  return (
+    <View {...ownEvents} style={[frame, box, focused && ring]}>
+      {children}
+    </View>
+  );
 }
 
 const frameOf = onceForEach((attributes: FieldAttributes) => {
@@ -34,13 +39,15 @@ const frameOf = onceForEach((attributes: FieldAttributes) => {
   });
 });
 
+/** What fills the frame. */
+export const inFrame = { flexGrow: 1, width: '100%' } as const;
+
 /** The text inside the frame. */
 export const fieldText = onceForEach((attributes: FieldAttributes) => {
   const { padding = 0, multiline } = attributes;
   return {
     ...textStyles(attributes),
-    flexGrow: 1,
-    width: '100%',
+    ...inFrame,
     paddingTop: multiline ? padding : 0,
     paddingBottom: multiline ? padding : 0,
     paddingLeft: padding,

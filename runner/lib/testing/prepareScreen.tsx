@@ -43,7 +43,7 @@ export function prepareScreen(component: ScreenComponent, { context, classes }: 
     return (
       <ScreenActivityProvider isLoaded topScreen={!isCovered}>
         <ScreenLayout component={component} context={runner} scrollWindow={scrollWindow}>
-          {component.layout.body.map(object => (
+          {[...component.layout.fixed, ...component.layout.body].map(object => (
             <ObjectRenderer key={object.id} object={object} component={component} />
           ))}
         </ScreenLayout>

@@ -12,12 +12,19 @@ export const Frame = ({ style, children }: FrameProps) => (
 /** A frame whose height the content decides; reports it before it is first shown and at each change. */
 export function MeasuredFrame({ pushId, onHeight, style, children }: MeasuredFrameProps) {
   const ref = useRef<View>(null);
-  useLayoutEffect(() => {
-    ref.current?.measure((_x, _y, _width, height) => onHeight(pushId, height));
-  }, [pushId, onHeight]);
-  const onLayout = useCallback(
-    (event: LayoutChangeEvent) => onHeight(pushId, event.nativeEvent.layout.height),
+  const tell = useCallback(
+    (width: number, height: number) => {
+      // Inside a group that isn't shown yet, nothing has a size.
+      if (width !== 0) onHeight(pushId, height);
+    },
     [pushId, onHeight],
+  );
+  useLayoutEffect(() => {
+    ref.current?.measure((_x, _y, width, height) => tell(width, height));
+  }, [tell]);
+  const onLayout = useCallback(
+    ({ nativeEvent: { layout } }: LayoutChangeEvent) => tell(layout.width, layout.height),
+    [tell],
   );
   return (
     <View ref={ref} onLayout={onLayout} style={style} pointerEvents="box-none">

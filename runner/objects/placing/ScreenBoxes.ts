@@ -36,7 +36,7 @@ export class ScreenBoxes {
   readonly setListItems = (pushId: string, listItems: readonly RecordId[] | undefined): void =>
     this.report(pushId, 'listItems', listItems);
 
-  boxOf(pushId: string): DrawnBox | undefined {
+  boxOf(pushId: string): DrawnBox | null | undefined {
     return this.boxes[pushId];
   }
 

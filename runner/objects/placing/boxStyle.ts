@@ -12,7 +12,8 @@ export const flowStyle = ({ layout, attributes }: LayoutObject) =>
  * Where an object stands: its sides come from the design, its top and height from the layout. A section below
  * the status bar also takes the room behind it, `reach` points more.
  */
-export function boxStyle(node: DesignNode, box: DrawnBox | undefined, reach = 0): ViewStyle {
+export function boxStyle(node: DesignNode, box: DrawnBox | null | undefined, reach = 0): ViewStyle {
+  if (box === null) return nowhere;
   const { y, height } = box ?? { y: node.top, height: node.height };
   if (!node.parent) return layerStyle(node.object, height);
 
@@ -24,6 +25,9 @@ export function boxStyle(node: DesignNode, box: DrawnBox | undefined, reach = 0)
     ...(node.sizing !== 'content' && { height: height + reach }),
   };
 }
+
+/** Takes neither taps nor the focus. What may show again in an empty group stays mounted. */
+const nowhere: ViewStyle = { display: 'none' };
 
 /** The outermost objects fill the screen, unless they stand in its middle. */
 const layerStyle = ({ responsivity }: LayoutObject, height: number): ViewStyle =>

@@ -2,8 +2,8 @@ import { useCallback, useSyncExternalStore } from 'react';
 import type { DrawnBox } from '../../definition/drawnBox';
 import { useScreenPlan } from './screenPlan';
 
-/** Where a drawn instance stands; undefined before the first layout and outside of any. */
-export function useDrawnBox(pushId: string): DrawnBox | undefined {
+/** Where a drawn instance stands: null for an empty group, undefined before the first layout. */
+export function useDrawnBox(pushId: string): DrawnBox | null | undefined {
   const boxes = useScreenPlan()?.boxes;
   const subscribe = useCallback(
     (watcher: () => void) => boxes?.watch(pushId, watcher) ?? (() => {}),

@@ -3,7 +3,7 @@ import { useRunnerContext } from '../../context/runnerContext';
 import { getScreenPushTree } from '../../data/store/pushTreeMap';
 import type { StoredRecord } from '../../definition/record';
 import { getRowPushId } from '../../layout/pushIds';
-import { distanceFromTop } from '../../layout/screenDesign';
+import { distanceFromTop, isInBody } from '../../layout/screenDesign';
 import { useScreenPlan } from './screenPlan';
 import { useStoreState } from '../../context/useStoreState';
 
@@ -20,7 +20,7 @@ const follow = { read: () => everywhere, subscribe: () => () => {} };
 
 /**
  * The rows of a list that are on show or nearly so, and where they stand. A list tells its records by
- * `setListItems` first; a list within a row shows all of its own.
+ * `setListItems` first; a list within a row, or in the fixed layer, shows all of its own.
  */
 export function useRowsNearWindow(
   listPushId: string,
@@ -29,7 +29,7 @@ export function useRowsNearWindow(
   const { screenKey } = useRunnerContext();
   const plan = useScreenPlan();
   const list = plan?.design.nodes.get(listPushId);
-  const scroll = (list && plan?.scrollWindow) ?? follow;
+  const scroll = plan && list && isInBody(plan.design, list) ? plan.scrollWindow : follow;
   const near = useSyncExternalStore(scroll.subscribe, scroll.read, scroll.read);
   const boxes = useStoreState(state => getScreenPushTree(state, screenKey).nodes);
 

@@ -1,7 +1,7 @@
 import { getErrorMessage, isTransient, NOT_COMPLETED } from '../../pure/reply';
-import { registerDevice } from '../../services/pushDevices';
 import * as sessions from '../../services/sessions';
 import { done, failed, type Effect } from '../effect';
+import { welcomeMember } from '../welcomeMember';
 
 export const authenticate: Effect<'authenticate'> = async call => {
   const { authType, datasourceId, errorMessage } = call.options;
@@ -11,7 +11,7 @@ export const authenticate: Effect<'authenticate'> = async call => {
     sessions.authenticate(call.context.getBaseURL(), datasourceId, credentials),
   );
   if (reply.ok) {
-    void call.dispatch(registerDevice(call.context));
+    await welcomeMember(call);
     return done;
   }
   const words = getErrorMessage(reply.failure);

@@ -1,11 +1,23 @@
+import { searchForSource } from '../../bindings/findSources';
 import * as records from '../../services/records';
 import { failed, type Effect } from '../effect';
 import { createRequestObject } from '../requestBody';
 
-export const createObject: Effect<'createObject'> = async ({ options, values, context, dispatch }) => {
-  const { datasourceId, tableId } = options;
-  const creation = { datasourceId, tableId, object: createRequestObject(values.fields) };
-  const reply = await dispatch(records.createObject(context.getBaseURL(), creation, context));
+export const createObject: Effect<'createObject'> = async call => {
+  const { options, values, context, dispatch, allOrNothing } = call;
+  const { datasourceId, tableId, fields } = options;
+  const timed = fields.filter(({ source }) => searchForSource(source, 'dateTime'));
+  const creation = {
+    datasourceId,
+    tableId,
+    object: createRequestObject(values.fields),
+    timed: timed.map(({ fieldId }) => fieldId),
+    insist: allOrNothing,
+  };
+  const baseURL = context.getBaseURL();
+  const reply = await dispatch(records.createObject(baseURL, creation, context));
   if (!reply.ok) return failed(reply.failure);
-  return { ended: 'done', created: { [`${datasourceId}.${tableId}`]: reply.data.id } };
+  const objectId = reply.data.id;
+  const remove = () => dispatch(records.deleteObject(baseURL, { datasourceId, tableId, objectId }, context));
+  return { ended: 'done', created: { [`${datasourceId}.${tableId}`]: objectId }, undo: [remove] };
 };

@@ -6,13 +6,14 @@ import { done, type Effect } from '../effect';
  * what earlier actions of the same tap have created.
  */
 export const navigate: Effect<'navigate'> = ({ options, values, context, state }) => {
-  const { target, transition = null } = options;
+  const { target, transition = null, with: handedOver } = options;
   const { createdObjects } = context;
   const params = {
     ...values.params,
     ...addRelatedBindings(createdObjects, state, context.getApp()),
     ...context.getBindings(),
     ...createdObjects,
+    ...(handedOver && { [`${handedOver.datasourceId}.${handedOver.tableId}`]: values.with }),
   };
   context.navigate({ target, transition, params });
   return done;

@@ -1,11 +1,14 @@
 import type { RecordId } from '../../../definition/record';
 import { toText } from '../../bindings/conditions';
+import { getErrorMessage, NOT_COMPLETED } from '../../pure/reply';
 import { sendNotification } from '../../services/pushDevices';
-import { done, idle, type Effect, type EffectCall } from '../effect';
+import { showToast } from '../../store/toasts';
+import { done, idle, outcomeOf, unready, type Effect, type EffectCall } from '../effect';
 
-export const pushNotification: Effect<'pushNotification'> = ({ options, values, context }) => {
+export const pushNotification: Effect<'pushNotification'> = async call => {
+  const { options, values, context, dispatch } = call;
   const { title, body, audience } = values;
-  if (!Array.isArray(audience) || !audience.length) return idle;
+  if (!Array.isArray(audience) || !audience.length) return options.confirmFirst ? unready : idle;
   const { target, ...app } = getScreen(options.screenId, context);
   const params = {
     ...context.getParams(),
@@ -13,14 +16,17 @@ export const pushNotification: Effect<'pushNotification'> = ({ options, values, 
     ...context.createdObjects,
     ...values.params,
   };
-  void sendNotification(context, {
+  const sending = sendNotification(context, {
     ...app,
     audience: audience as readonly RecordId[],
     titleText: toText(title),
     bodyText: toText(body),
     payload: { route: { target, params } },
   });
-  return done;
+  if (!options.confirmFirst) return done;
+  const reply = await sending;
+  if (!reply.ok) dispatch(showToast(getErrorMessage(reply.failure) || NOT_COMPLETED));
+  return outcomeOf(reply);
 };
 
 type PushCall = EffectCall<'pushNotification'>;

@@ -1,9 +1,10 @@
-import { all, create, created, logOut, sendPush } from '../../../../authoring';
-import { datasourceId, tables, Users, お知らせ } from '../../../../app/schema';
+import { all, create, created, logOut, navigate, not, sendPush, update, when } from '../../../../authoring';
+import { datasourceId, me, tables, Users, お知らせ, ゲットクーポン } from '../../../../app/schema';
+import { getTableData } from '../../store/data';
 import { changeValue, getValue } from '../../store/formInputs';
 import { openTestSalon, screenNamed } from '../../../../tests/openTestSalon';
 
-const { openPhone, find, message, refuse } = openTestSalon();
+const { openPhone, find, count, message, refuse } = openTestSalon();
 const member = 'member@example.com';
 
 test('a log-in clears what was typed for it', async () => {
@@ -34,6 +35,41 @@ test.each([
   expect(phone.alerts).toEqual([alert]);
 });
 
+test('a gate behind a log-in knows the member', async () => {
+  const phone = await openPhone();
+  const gate = [when(not(me.登録フォーム), navigate('未登録フォーム')), navigate('クーポン')];
+  await phone.logIn(member, undefined, gate);
+  expect(phone.routes).toMatchObject([{ target: screenNamed('クーポン') }]);
+});
+
+/** The next change of a record takes as long as the work. */
+function duringNextUpdate(work: () => Promise<unknown>) {
+  const { fetch } = globalThis;
+  globalThis.fetch = async (address, options) => {
+    if (options?.method !== 'PUT') return fetch(address, options);
+    globalThis.fetch = fetch;
+    await work();
+    return fetch(address, options);
+  };
+}
+
+test('a list ends with the session it began in, and a log-in clears what the member before left', async () => {
+  const phone = await openPhone(member);
+  const before = await count('ゲットクーポン');
+  phone.store.dispatch(changeValue('note', 'typed'));
+  duringNextUpdate(() => phone.logIn('regular@example.com'));
+  await phone.run([
+    update(me, { ポイント数: 0 }),
+    create(ゲットクーポン, { User: me }),
+    navigate('クーポン'),
+  ]);
+  expect(await find('Users', member)).toMatchObject({ ポイント数: 0 });
+  expect(await count('ゲットクーポン')).toBe(before);
+  expect(phone.routes).toEqual([]);
+  const state = phone.store.getState();
+  expect([getValue(state, 'note'), getTableData(state, tables.Users.id)]).toEqual([undefined, undefined]);
+});
+
 test('who signs up is logged in; any failure names the address as the reason', async () => {
   const phone = await openPhone();
   const signUp = (email: string) =>
@@ -51,6 +87,20 @@ test('who signs up is logged in; any failure names the address as the reason', a
   expect(await signUp('hanako@example.com')).toMatchObject({ completed: true });
   expect(phone.store.getState().auth.tokens).toHaveProperty(datasourceId);
   expect(await find('Users', 'hanako@example.com')).toBeDefined();
+});
+
+test('a message that has to be sent holds back what follows if it is refused or for nobody', async () => {
+  const phone = await openPhone('admin@example.com');
+  const text = { title: 'Ostrel', body: '臨時休業', opens: 'クーポン', confirmFirst: true } as const;
+  const send = (to: typeof everybody) => phone.run([sendPush({ ...text, to }), navigate('クーポン')]);
+  const everybody = all(Users);
+  await refuse({ method: 'POST', path: 'notifications', status: 503, body: '停止中です。' });
+  await send(everybody);
+  expect([phone.toast(), phone.routes]).toEqual(['停止中です。', []]);
+  await send(everybody.where(user => user.Email.is('nobody@example.com')));
+  expect([phone.toast(), phone.routes]).toEqual(['Action Cannot Be Completed', []]);
+  await send(everybody);
+  expect(phone.routes).toHaveLength(1);
 });
 
 test('pushes tell of what the list has just made, and reach the phones of those who are logged in', async () => {

@@ -1,15 +1,15 @@
 import type { Reply } from '../../pure/reply';
 import * as records from '../../services/records';
-import { registerDevice } from '../../services/pushDevices';
 import * as sessions from '../../services/sessions';
 import { done, failed, type Effect, type EffectCall } from '../effect';
 import { createRequestObject } from '../requestBody';
+import { welcomeMember } from '../welcomeMember';
 
 /** Makes the member's record, then logs in with the same values. */
 export const signup: Effect<'signup'> = async call => {
   const reply = await createMember(call);
   if (reply.ok) {
-    void call.dispatch(registerDevice(call.context));
+    await welcomeMember(call);
     return done;
   }
   void call.device.alerts.show({ title: call.options.errorMessage || 'User email already exists' });

@@ -4,7 +4,7 @@ import { parseStringToNumber } from '../../pure/parseStringToNumber';
 import { isRecord } from '../../pure/recordPaths';
 import { encodeColumnFilter, type ColumnFilterEntry } from '../columnFilter';
 import type { Evaluation } from '../evaluation';
-import { getFilterGroups, getKnownConditions, type KnownCondition } from '../filters';
+import { getKnownGroups, type KnownCondition } from '../filters';
 
 interface SentFilter {
   readonly text: string;
@@ -14,7 +14,7 @@ interface SentFilter {
 
 /** The part of a filter that the service can apply. */
 export function buildColumnFilter(filter: ListFilter | undefined, evaluation: Evaluation): SentFilter {
-  const known = getFilterGroups(filter).map(group => getKnownConditions(group, evaluation));
+  const known = getKnownGroups(filter, evaluation);
   const groups = known.map(group => group.flatMap(condition => getEntry(condition) ?? []));
   return {
     text: encodeColumnFilter(groups),

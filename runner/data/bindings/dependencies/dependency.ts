@@ -29,6 +29,8 @@ export interface FetchDependency {
   readonly sortReference: string;
   readonly limit: number | null;
   readonly routeParams: RouteParams;
+  /** Tells requests for different records apart; what is asked for again later is the same question. */
+  readonly question: string;
   readonly listenForChanges?: boolean;
   readonly paginate: boolean;
   /** Base64 of the condition groups, or "". */

@@ -32,6 +32,8 @@ const ask = (bindings: readonly Binding[], from = state) =>
 const coupons = (id: string, options: ListOptions = {}, more: Partial<Binding> = {}) =>
   binding(id, data('coupons', { options }), more);
 
+const chosen = data('shops', { selector: { type: 'SELECT_VALUE_SELECTOR', selectObjectId: 'choice' } });
+
 const aList: Partial<FetchDependency> = { id: null, tableId: 'coupons', filter: null, limit: null };
 
 test('bindings that need the same records share one request', () => {
@@ -138,13 +140,16 @@ test("a list's request brings what its rows and its filter read", () => {
   expect(others).toEqual([]);
 });
 
-test('a group that only the device can test lets the service filter nothing', () => {
+test('the service gets every group that is known, unless only the device can test one of them', () => {
   const used = binding('used', many(rowOf('coupons', 'a'), 'users', 'users'));
-  const filter = [
-    [{ fieldId: used, comparator: 'listContains', comparison: me }],
-    [{ fieldId: 'isNormal', comparator: 'true' }],
-  ] as const;
-  expect(ask([coupons('a', { filter })])[0]).toMatchObject({ columnFilter: '', includes: ['users'] });
+  const isUsed = { fieldId: used, comparator: 'listContains', comparison: me } as const;
+  const isChosen = { fieldId: 'shop', comparator: '==', comparison: chosen } as const;
+  const isNormal = { fieldId: 'isNormal', comparator: 'true' } as const;
+  const [sent] = ask([coupons('a', { filter: [[isChosen], [isNormal]], limit: '4' })]);
+  expect(sent?.limit).toBe(4);
+  expect(decodeColumnFilter(sent?.columnFilter ?? '')).toMatchObject([[{ field: 'isNormal' }]]);
+  const [unfiltered] = ask([coupons('a', { filter: [[isUsed], [isNormal]] })]);
+  expect(unfiltered).toMatchObject({ columnFilter: '', includes: ['users'] });
 });
 
 test('a list that is compared with a record is asked for once that has arrived', () => {
@@ -204,7 +209,6 @@ test('what actions read is fetched; only lists that are found again by an id are
 });
 
 test("a screen's requests follow the inputs that its lists are filtered by", () => {
-  const chosen = data('shops', { selector: { type: 'SELECT_VALUE_SELECTOR', selectObjectId: 'choice' } });
   const typed = { type: 'input', dataType: 'text', objectId: 'search' } as const;
   const filter = [
     { fieldId: 'shop', comparator: '==', comparison: chosen },

@@ -64,7 +64,7 @@ function getRequest(need: RecordNeed, evaluation: Evaluation): FetchDependency |
   const rootId = getRootId(root, evaluation);
   const target = getTarget(list ?? root, evaluation);
   if (!target || (root.type === 'param' && rootId === undefined)) return undefined;
-  return {
+  const request = {
     ...target,
     id: list ? null : (rootId ?? null),
     filter: list && list !== root ? getRelationFilter(need, rootId) : null,
@@ -79,6 +79,9 @@ function getRequest(need: RecordNeed, evaluation: Evaluation): FetchDependency |
     appId: getApp().id,
     ...(options?.manualPagination && key !== undefined && !target.isExternalCollection && { pagedBy: key }),
   };
+  const atAnyTime = { ...evaluation, context: { ...evaluation.context, now: 0 } };
+  const question = getDependencyKey({ ...request, ...askForList(list, atAnyTime) }, need.isAggregate);
+  return { ...request, question };
 }
 
 /** The record that the need starts from; a table has none. */
@@ -142,7 +145,7 @@ function askForList(list: RecordNeed['list'], evaluation: Evaluation) {
 }
 
 /** Requests with the same key bring the same records, if enough of them are asked for. */
-function getDependencyKey(request: FetchDependency, isAggregate: boolean): string {
+function getDependencyKey(request: Omit<FetchDependency, 'question'>, isAggregate: boolean): string {
   const { datasourceId, tableId, collectionId, endpointId, id, filter, isExternalCollection } = request;
   const target = [datasourceId, tableId ?? collectionId, endpointId, id].filter(part => part != null);
   const query = [

@@ -1,9 +1,10 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Icon } from '../../../../ui/icons/Icon';
+import { toggleKeys } from '../../../../ui/tap/toggleKeys';
+import { TouchMargin } from '../../../../ui/tap/TouchMargin';
 import { textStyles } from '../../../branding/styles';
 import type { BaseProps } from '../../../context/baseProps';
 import { useInput } from '../../inputs/useInput';
-import { onSpaceKey } from './spaceKey';
 
 /** A box that a tap ticks and unticks. */
 export function Checkbox({ object, box }: BaseProps<'checkbox'>) {
@@ -17,19 +18,20 @@ export function Checkbox({ object, box }: BaseProps<'checkbox'>) {
   const isOn = Boolean(value);
   const tick = () => change(!isOn);
   return (
-    <View style={box} {...onSpaceKey(tick)}>
+    <View style={box}>
       <Pressable
         role="checkbox"
         aria-checked={isOn}
         aria-label={accessibleName}
         onPress={tick}
-        hitSlop={10}
+        {...toggleKeys(tick)}
         style={({ pressed }) => [
           styles.row,
           label !== undefined && styles.labelled,
           pressed && styles.pressed,
         ]}
       >
+        <TouchMargin width={10} />
         <Icon
           name={isOn ? 'check-box' : 'check-box-outline-blank'}
           size={24}

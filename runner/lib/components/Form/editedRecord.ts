@@ -4,7 +4,7 @@ import { isExternalCollection } from '../../../data/bindings/externalCollections
 import { hasArrived } from '../../../data/bindings/presence';
 import { getCurrentUserId } from '../../../data/bindings/selectors';
 import { toFlat } from '../../../data/pure/recordPaths';
-import { waitUntil } from '../../../data/pure/timing';
+import type { StoreState } from '../../../data/store/state';
 import type { StoredRecord } from '../../../definition/record';
 import type { FormObject } from './fields';
 
@@ -20,27 +20,17 @@ export function toWholeRecord(
   return isExternal ? { ...toFlat(value), id: value.id } : value;
 }
 
-/** How long a submitted form waits for its record. */
-const TIMEOUT = 10_000;
-
-/** The record that the form edits, as soon as it is there; nothing when it can't be had. */
-export async function findRecord(
+/** The record that the form edits, once it is there. */
+export const getEditedRecord = (
+  state: StoreState,
   form: FormObject,
   runner: RunnerContext,
-  isLoading: () => boolean,
-): Promise<StoredRecord | undefined> {
-  const read = () =>
-    toWholeRecord(getObjectBinding(runner.getStore().getState(), form, runner, true), form, runner);
-  await waitUntil(() => read() !== undefined || !isLoading(), TIMEOUT);
-  return read();
-}
+): StoredRecord | undefined => toWholeRecord(getObjectBinding(state, form, runner, true), form, runner);
 
-/** The form edits the member's own record, but nobody is signed in. */
-export function isForNobody({ dataBinding }: FormObject, runner: RunnerContext): boolean {
+/** Whether the form has a record to change; a visitor's form of the member's own has none. */
+export function editsRecord({ attributes, dataBinding }: FormObject, runner: RunnerContext): boolean {
+  if (attributes.reference !== 'record') return false;
   const source = dataBinding?.source;
-  return (
-    source?.type === 'data' &&
-    source.selector?.type === 'CURRENT_USER_SELECTOR' &&
-    getCurrentUserId(runner.getStore().getState(), source.datasourceId) === undefined
-  );
+  const isOwn = source?.type === 'data' && source.selector?.type === 'CURRENT_USER_SELECTOR';
+  return !isOwn || getCurrentUserId(runner.getStore().getState(), source.datasourceId) !== undefined;
 }

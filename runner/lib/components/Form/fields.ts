@@ -1,5 +1,7 @@
 import type { BindingScope } from '../../../data/bindings/context';
 import { getInputId } from '../../../data/bindings/inputKeys';
+import { getRawValue } from '../../../data/store/formInputs';
+import type { StoreState } from '../../../data/store/state';
 import type {
   FormFieldEntry,
   InputAttributes,
@@ -25,6 +27,9 @@ export const getFieldKey = (
   field: FormFieldEntry,
   scope: Pick<BindingScope, 'getBindingsList'>,
 ): string => getInputId(getObjectId(form, field), scope);
+
+/** Nothing was filled in under the key, by the form or a person; what was emptied is a value. */
+export const isUntouched = (state: StoreState, key: string): boolean => getRawValue(state, key) === undefined;
 
 const objectTypes: { readonly [T in ScalarType]?: ObjectType } = {
   boolean: 'checkbox',

@@ -5,13 +5,13 @@ import { executeAction } from '../../../data/actions/executeAction';
 import { hasLink } from '../../../data/actions/groups';
 import type { PlainRecord } from '../../../data/pure/recordPaths';
 import { NOT_COMPLETED } from '../../../data/pure/reply';
-import { DEBOUNCE_TIME, sleep } from '../../../data/pure/timing';
+import { DEBOUNCE_TIME, sleep, waitUntil } from '../../../data/pure/timing';
 import { checkForm } from '../../../data/services/checkForm';
 import { showToast } from '../../../data/store/toasts';
 import type { RecordId } from '../../../definition/record';
 import { alerts } from '../../../device/alerts';
 import { checkFields, type FieldErrors } from './checkFields';
-import { findRecord, isForNobody } from './editedRecord';
+import { editsRecord, getEditedRecord } from './editedRecord';
 import type { FormObject } from './fields';
 import { toRefusals, type Refusals } from './refusals';
 import { readHidden, readTyped, writeAction } from './writeAction';
@@ -19,25 +19,34 @@ import { readHidden, readTyped, writeAction } from './writeAction';
 interface Submit {
   /** The screen's data is still on its way. */
   readonly isLoading: () => boolean;
+  /** Since the tap, the form has gone or was covered: what its inputs hold isn't what the person saw. */
+  readonly isLeft: () => boolean;
   /** Shows what is wrong with the values; nothing takes back what was shown before. */
   readonly refuse: (refusals: Refusals) => void;
 }
+
+/** How long a submitted form waits for the record that it edits. */
+const TIMEOUT = 10_000;
 
 /** Checks what is typed, writes it, and then runs what the form's button does besides. */
 export async function submitForm(form: FormObject, runner: RunnerContext, submit: Submit): Promise<void> {
   const { reference, submitButton } = form.attributes;
   const { dispatch, getState } = runner.getStore();
 
-  const edits = reference === 'record' && !isForNobody(form, runner);
-  const record = edits ? await findRecord(form, runner, submit.isLoading) : undefined;
+  const edits = editsRecord(form, runner);
+  const readRecord = () => getEditedRecord(getState(), form, runner);
+  const isDecided = () => !edits || readRecord() !== undefined || !submit.isLoading() || submit.isLeft();
+  await waitUntil(isDecided, TIMEOUT);
+  // By then the fields have stored what was typed last.
+  await sleep(DEBOUNCE_TIME);
+  if (submit.isLeft()) return undefined;
+
+  const state = getState();
+  const record = edits ? readRecord() : undefined;
   if (edits && !record) {
     dispatch(showToast(NOT_COMPLETED));
     return runner.setDirty();
   }
-
-  // By then the fields have stored what was typed last.
-  await sleep(DEBOUNCE_TIME);
-  const state = getState();
   const typed = readTyped(state, form, runner);
   const refuse = (errors: FieldErrors) => submit.refuse(toRefusals(errors, form, state, runner));
   const isAllowed = await check(form, runner, getPlainValues(typed), record?.id, refuse);

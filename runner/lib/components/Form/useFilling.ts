@@ -3,12 +3,11 @@ import { useRunnerContext } from '../../../context/runnerContext';
 import { useScreenActivity } from '../../../context/screenActivity';
 import { getFieldValue } from '../../../data/bindings/fields';
 import { isRecord } from '../../../data/pure/recordPaths';
-import { getRawValue, resetValue, setValues } from '../../../data/store/formInputs';
-import type { StoreState } from '../../../data/store/state';
+import { resetValue, setValues } from '../../../data/store/formInputs';
 import type { FormFieldEntry } from '../../../definition/object';
 import type { RecordId, StoredRecord } from '../../../definition/record';
 import { toWholeRecord } from './editedRecord';
-import { getFieldKey, type FormObject } from './fields';
+import { getFieldKey, isUntouched, type FormObject } from './fields';
 import { useStoreState } from '../../../context/useStoreState';
 
 /**
@@ -30,30 +29,29 @@ export function useFilling(form: FormObject, bindingData: unknown): boolean {
       fields: filled.map(field => ({ field, key: getFieldKey(form, field, runner) })),
     };
   }, [bindingData, form, runner]);
-  const lacksValues = useStoreState(state => fields.some(({ key }) => isMissing(state, key)));
+  const lacksValues = useStoreState(state => fields.some(({ key }) => isUntouched(state, key)));
 
   useLayoutEffect(() => {
+    const clear = () => fields.forEach(({ key }) => dispatch(resetValue(key)));
     if (filledFrom.current === undefined) {
       // What an earlier run of the app left may belong to another record.
-      for (const { key } of fields) dispatch(resetValue(key));
+      clear();
       filledFrom.current = null;
     }
     if (!record || !topScreen) return;
-    const isOther = filledFrom.current !== null && filledFrom.current !== record.id;
-    if (!isOther && !lacksValues) return;
+    if (filledFrom.current !== null && filledFrom.current !== record.id) clear();
     filledFrom.current = record.id;
     // Who was quicker than the connection keeps what they typed.
-    const due = fields.filter(({ key }) => isOther || isMissing(getState(), key));
-    dispatch(setValues(Object.fromEntries(due.map(({ key, field }) => [key, getInputValue(record, field)]))));
+    const due = fields.filter(({ key }) => isUntouched(getState(), key));
+    const values = due.map(({ key, field }) => [key, getInputValue(record, field)] as const);
+    dispatch(setValues(Object.fromEntries(values.filter(([, value]) => value !== undefined))));
   }, [dispatch, fields, getState, lacksValues, record, topScreen]);
 
   return form.attributes.reference === 'record' && !record && !active;
 }
 
-const isMissing = (state: StoreState, key: string): boolean => getRawValue(state, key) === undefined;
-
-/** An input for a relation holds the other record's id. */
+/** An input for a relation holds the other record's id. What the record doesn't tell of isn't filled in. */
 function getInputValue(record: StoredRecord, { fieldId, type }: FormFieldEntry): unknown {
   const value = record[fieldId];
-  return (typeof type === 'object' && isRecord(value) ? getFieldValue(value, 'id') : value) ?? null;
+  return typeof type === 'object' && isRecord(value) ? (getFieldValue(value, 'id') ?? null) : value;
 }

@@ -17,25 +17,33 @@ export function useSubmit(form: FormObject) {
   const { active, topScreen } = useScreenActivity();
   const [isSubmitting, setSubmitting] = useState(false);
   const [shown, setShown] = useState<Shown>({ refusals: {}, areNew: false });
-  const running = useRef(false);
+  const running = useRef<{ isLeft: boolean }>(null);
   const hasData = useRef(active);
   useLayoutEffect(() => {
     hasData.current = active;
   }, [active]);
+  useLayoutEffect(() => {
+    if (!topScreen) return undefined;
+    return () => {
+      if (running.current) running.current.isLeft = true;
+    };
+  }, [topScreen]);
 
   const submit = async () => {
     if (running.current || !topScreen) return;
-    running.current = true;
+    const run = { isLeft: false };
+    running.current = run;
     setSubmitting(true);
     // The old refusals stay until the new ones are known: without them the form would jump.
     setShown(({ refusals }) => ({ refusals, areNew: false }));
     try {
       await submitForm(form, runner, {
         isLoading: () => !hasData.current,
+        isLeft: () => run.isLeft,
         refuse: refusals => setShown({ refusals, areNew: true }),
       });
     } finally {
-      running.current = false;
+      running.current = null;
       setSubmitting(false);
     }
   };

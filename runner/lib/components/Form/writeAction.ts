@@ -4,22 +4,20 @@ import { isEmpty } from '../../../data/bindings/conditions';
 import type { StoreState } from '../../../data/store/state';
 import type { ActionItem } from '../../../definition/action';
 import type { RecordId } from '../../../definition/record';
-import { EMAIL, getFieldKey, USERNAME, type FormObject } from './fields';
+import { EMAIL, getFieldKey, isUntouched, USERNAME, type FormObject } from './fields';
 
 /** What is typed, by field id, as it is sent. */
 export function readTyped(state: StoreState, form: FormObject, runner: RunnerContext): ActionValues {
   const { fields, reference } = form.attributes;
-  const entries = fields.map(field => {
+  const entries = fields.flatMap(field => {
+    const objectId = getFieldKey(form, field, runner);
     const dataType = typeof field.type === 'object' ? 'object' : field.type;
-    const source = { type: 'input', dataType, objectId: getFieldKey(form, field, runner) } as const;
-    return [field, getActionSourceValue(state, source, runner)] as const;
+    const entry = getActionSourceValue(state, { type: 'input', dataType, objectId }, runner);
+    // Neither filled from the record nor changed, or no new password: the record keeps what it has.
+    const isBlank = field.type === 'password' ? isEmpty(entry.value) : isUntouched(state, objectId);
+    return reference === 'record' && isBlank ? [] : [[field.fieldId, entry] as const];
   });
-  // Who edits a record and types no new password keeps the old one.
-  const keepsPassword = ([{ type }, { value }]: (typeof entries)[number]) =>
-    reference === 'record' && type === 'password' && isEmpty(value);
-  return Object.fromEntries(
-    entries.filter(entry => !keepsPassword(entry)).map(([{ fieldId }, value]) => [fieldId, value]),
-  );
+  return Object.fromEntries(entries);
 }
 
 /** The values of the hidden fields, which are written along. */

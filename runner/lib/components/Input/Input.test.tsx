@@ -77,18 +77,21 @@ test('what others store is written as the field writes it', async () => {
   expect(input.stored()).toBe('abc');
 });
 
-test('a password never reaches the storage, nor comes back after its screen is closed', async () => {
-  const input = await openInput({ inputType: 'password' });
+test.each<[string, InputAttributes]>([
+  ['a password', { inputType: 'password' }],
+  ['a code that the staff type', { inputType: 'number', secret: true }],
+])('%s never reaches the storage, nor comes back after its screen is closed', async (_, attributes) => {
+  const input = await openInput(attributes);
   const { dispatch } = input.store;
   await input.settle(() => dispatch(restoreSlices()));
-  await input.type('pa55word');
+  await input.type('55667788');
   await input.pause();
   await input.settle(() => dispatch(changeValue('other', 'open')));
   const saved = await dispatch((_dispatch, _getState, { storage }) => storage.read('root'));
   expect(saved).toContain('open');
-  expect(saved).not.toContain('pa55word');
+  expect(saved).not.toContain('55667788');
 
-  await input.type('pa55words');
+  await input.type('556677889');
   input.unmount();
   await new Promise(resolve => setTimeout(resolve, DEBOUNCE_TIME + 20));
   expect(input.stored()).toBeUndefined();

@@ -7,7 +7,7 @@ import { isEmpty } from '../../../data/bindings/conditions';
 import { evaluateBinding } from '../../../data/bindings/evaluate';
 import type { InputType } from '../../../definition/object';
 import { ActionWrapper } from '../../ActionWrapper';
-import { FieldFrame, fieldText } from '../../inputs/FieldFrame';
+import { FieldFrame, fieldText, inFrame } from '../../inputs/FieldFrame';
 import { useInput } from '../../inputs/useInput';
 import { acceptText } from './acceptText';
 import { useCompositionEnd } from './useCompositionEnd';
@@ -24,14 +24,15 @@ const keyboards: Readonly<Record<InputType, TextInputProps>> = {
 /** A field to type into. */
 export function Input({ object, box, bindingData }: BaseProps<'input'>) {
   const { attributes, dataBinding } = object;
-  const { inputType, multiline = false, maxLength, autoComplete, autoFocus } = attributes;
+  const { inputType, secret = false, multiline = false, maxLength, autoComplete, autoFocus } = attributes;
   const { active } = useScreenActivity();
   const field = useRef<TextInput>(null);
   const [focused, setFocused] = useState(false);
 
   const defaultValue = useBoundValue(evaluateBinding, attributes.defaultValue, object.id);
   const preset = isEmpty(defaultValue) && dataBinding?.bindingType === 'setText' ? bindingData : defaultValue;
-  const { value, change } = useInput(object, { preset, isSecret: inputType === 'password' });
+  const isSecret = secret || inputType === 'password';
+  const { value, change } = useInput(object, { preset, isSecret });
   const typing = useTyping(toTypedText(value), change, text => acceptText(text, attributes));
   useCompositionEnd(field, typing.finishComposing);
 
@@ -40,8 +41,8 @@ export function Input({ object, box, bindingData }: BaseProps<'input'>) {
   }, [active, autoFocus]);
 
   return (
-    <ActionWrapper object={object} box={box}>
-      <FieldFrame attributes={attributes} box={box} focused={focused}>
+    <FieldFrame attributes={attributes} box={box} focused={focused}>
+      <ActionWrapper object={object} box={inFrame}>
         <TextInput
           ref={field}
           autoCapitalize="none"
@@ -68,8 +69,8 @@ export function Input({ object, box, bindingData }: BaseProps<'input'>) {
           underlineColorAndroid="transparent"
           style={[fieldText(attributes), styles.bare, multiline && styles.multiline]}
         />
-      </FieldFrame>
-    </ActionWrapper>
+      </ActionWrapper>
+    </FieldFrame>
   );
 }
 

@@ -1,17 +1,20 @@
 import { useMemo } from 'react';
 import type { NearWindow } from '../../../definition/kit';
-import { distanceFromTop } from '../../../layout/screenDesign';
+import { distanceFromTop, isInBody } from '../../../layout/screenDesign';
 import { useRunnerContext } from '../../../context/runnerContext';
 import { getScreenPushTree } from '../../../data/store/pushTreeMap';
 import { useScreenPlan } from '../../../objects/placing/screenPlan';
 
-/** Which stretch of an object's own height is on show or nearly so; absent within rows, where all of it is drawn. */
+/**
+ * Which stretch of an object's own height is on show or nearly so; absent within rows and in the fixed layer,
+ * where all of it is drawn.
+ */
 export function useNearWindow(pushId: string): NearWindow | undefined {
   const { getStore, screenKey } = useRunnerContext();
   const plan = useScreenPlan();
   return useMemo(() => {
     const node = plan?.design.nodes.get(pushId);
-    if (!plan || !node) return undefined;
+    if (!plan || !node || !isInBody(plan.design, node)) return undefined;
     let last = { top: 0, bottom: 0 };
     const read = () => {
       const { top, bottom } = plan.scrollWindow.read();

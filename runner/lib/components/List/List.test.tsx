@@ -1,10 +1,11 @@
 import { fireEvent, screen } from '@testing-library/react-native';
+import { ActivityIndicator } from 'react-native';
 import type { RunnerContext } from '../../../context/runnerContext';
 import { fulfilled } from '../../../data/store/asyncEvents';
 import { getScreenPushTree } from '../../../data/store/pushTreeMap';
 import { app, binding, data, field, rowOf } from '../../../data/testing/salon';
 import { startService } from '../../../data/testing/startService';
-import { until } from '../../../data/testing/until';
+import { aMoment, until } from '../../../data/testing/until';
 import { objectOf, screenOf } from '../../../layout/testing/screenOf';
 import { drawScreen } from '../../testing/drawScreen';
 import { List } from './List';
@@ -28,7 +29,10 @@ beforeEach(async () => {
   });
 });
 
-afterEach(() => service.stop());
+afterEach(() => {
+  jest.useRealTimers();
+  service.stop();
+});
 
 const title = { text: [binding('title', field(rowOf('coupons', 'list'), 'title'))] };
 
@@ -103,6 +107,28 @@ test('while the page on show is fetched again, the number of pages stays', async
   await settle(goOn);
 });
 
+/** Records that the screen has fetched for a list. */
+const arrived = (count: number) => ({
+  type: fulfilled('FETCH_COLLECTION'),
+  payload: Array.from({ length: count }, (_, id) => ({ id, title: `Coupon ${id}` })),
+  meta: { datasourceId: 'd', tableId: 'coupons', bindingId: ['list'], routeParams: {} },
+});
+
+test('a list whose records can’t come yet says so, and brings them by itself', async () => {
+  jest.useFakeTimers({ doNotFake: ['queueMicrotask'] });
+  isOffline = true;
+  const { asked, settle } = await drawPagedList();
+  await asked(1);
+  await settle(aMoment);
+  expect(screen.UNSAFE_getByType(ActivityIndicator)).toBeTruthy();
+
+  isOffline = false;
+  await settle(() => jest.advanceTimersByTime(10_000));
+  await asked(3);
+  await settle(aMoment);
+  expect(shown()).toHaveLength(10);
+});
+
 test('rows that are not drawn yet take as much room as those that are', async () => {
   const dataBinding = binding('coupons', data('coupons'), { bindingType: 'list' });
   const never = {
@@ -118,9 +144,19 @@ test('rows that are not drawn yet take as much room as those that are', async ()
   const { store, settle } = await drawScreen(screenOf([list, objectOf('below', 400, 20)]), {
     classes: { list: List },
   });
-  const many = Array.from({ length: 1000 }, (_, id) => ({ id, title: `Coupon ${id}` }));
-  const meta = { datasourceId: 'd', tableId: 'coupons', bindingId: ['list'], routeParams: {} };
-  await settle(() => store.dispatch({ type: fulfilled('FETCH_COLLECTION'), payload: many, meta }));
+  await settle(() => store.dispatch(arrived(1000)));
   expect(shown().length).toBeLessThan(30);
   expect(getScreenPushTree(store.getState(), 'screen').nodes.below?.y).toBe(100_000);
+});
+
+test('a list in the fixed layer keeps its rows while the body scrolls away below it', async () => {
+  const list = objectOf('list', 0, 20, {
+    type: 'list',
+    dataBinding: binding('coupons', data('coupons'), { bindingType: 'list' }),
+    children: [objectOf('title', 0, 20, { attributes: title })],
+  });
+  const { store, settle, scrollWindow } = await drawScreen(screenOf([], [list]), { classes: { list: List } });
+  await settle(() => store.dispatch(arrived(3)));
+  await settle(() => scrollWindow.moveTo(5000, 844));
+  expect(shown()).toHaveLength(3);
 });

@@ -1,16 +1,22 @@
 import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import { type RunnerContext, useRunnerContext } from '../../../context/runnerContext';
+import { useScreenActivity } from '../../../context/screenActivity';
+import { useStoreState } from '../../../context/useStoreState';
 import { PAGE_SIZE } from '../../../data/bindings/dependencies/dependency';
 import { getDependencies } from '../../../data/bindings/dependencies/getDependencies';
 import { getInputDependencies } from '../../../data/bindings/dependencies/inputDependencies';
 import { isExternalCollection } from '../../../data/bindings/externalCollections';
+import type { PlainRecord } from '../../../data/pure/recordPaths';
+import { getFailure, isTransient, type Failure } from '../../../data/pure/reply';
 import { fetch } from '../../../data/services/records';
 import { getFormInputs } from '../../../data/store/formInputs';
 import type { StoreState } from '../../../data/store/state';
 import type { Binding } from '../../../definition/binding';
 import type { StoredRecord } from '../../../definition/record';
 import type { ScreenComponent } from '../../../definition/screen';
-import { useStoreState } from '../../../context/useStoreState';
+
+/** After so long, a page without an answer is asked for again. */
+const RETRY_AFTER = 10_000;
 
 /** An object that shows its records in pages and fetches them itself. */
 interface Paged {
@@ -47,7 +53,7 @@ export function usePages(
     turnTo(0);
   }
 
-  const isFetching = useFreshPages(isPaged, page, wanted =>
+  const isFetching = useFreshPages(queryInputs, page, wanted =>
     fetchRows(id, component, runner, { offset: wanted * size, limit: size }),
   );
   // Those behind a page that arrives anew are gone until the next one is there: their buttons stay.
@@ -62,26 +68,34 @@ export function usePages(
 }
 
 /**
- * Fetches the page on show and then the next, so that a turn shows it at once: when the page is turned, and
- * whenever the screen has got its data. Says whether it is fetching.
+ * Fetches the page on show and then the next, so that a turn shows it at once: when the page is turned, when other
+ * records are wanted, and whenever the screen has got its data. Says whether it is fetching.
  */
 function useFreshPages(
-  isPaged: boolean,
+  queryInputs: PlainRecord | null,
   page: number,
-  fetchPage: (page: number) => Promise<boolean>,
+  fetchPage: (page: number) => Promise<Failure | null>,
 ): boolean {
   const { whenLoaded } = useRunnerContext();
+  const { topScreen } = useScreenActivity();
   const [underWay, setUnderWay] = useState(0);
+  const [unanswered, setUnanswered] = useState(0);
   // A reply cuts off what lay behind its rows, so one request waits for the other.
   const lastWork = useRef(Promise.resolve());
   const bring = useEffectEvent(() => {
     setUnderWay(count => count + 1);
     lastWork.current = lastWork.current.then(async () => {
-      if (await fetchPage(page)) await fetchPage(page + 1);
+      const failure = (await fetchPage(page)) ?? (await fetchPage(page + 1));
       setUnderWay(count => count - 1);
+      setUnanswered(count => (isTransient(failure) ? count + 1 : 0));
     });
   });
-  useEffect(() => (isPaged ? whenLoaded(() => bring()) : undefined), [isPaged, page, whenLoaded]);
+  useEffect(() => (queryInputs ? whenLoaded(() => bring()) : undefined), [queryInputs, page, whenLoaded]);
+  useEffect(() => {
+    if (!unanswered || !topScreen) return undefined;
+    const timer = setTimeout(() => bring(), RETRY_AFTER);
+    return () => clearTimeout(timer);
+  }, [topScreen, unanswered]);
   return underWay > 0;
 }
 
@@ -96,13 +110,13 @@ function pickQueryInputs(state: StoreState, component: ScreenComponent) {
   return Object.fromEntries(getInputDependencies(component).map(id => [id, inputs[id]]));
 }
 
-/** Says whether all went well. */
+/** Answers with what failed. */
 async function fetchRows(
   id: string,
   component: ScreenComponent,
   runner: RunnerContext,
   rows: { readonly offset: number; readonly limit: number },
-): Promise<boolean> {
+): Promise<Failure | null> {
   const { dispatch, getState } = runner.getStore();
   const own = getDependencies(component, getState(), runner).filter(({ pagedBy }) => pagedBy === id);
   const replies = await Promise.all(
@@ -111,5 +125,5 @@ async function fetchRows(
       return dispatch(fetch(runner.getBaseURL(), { ...dependency, ...rows, datasource }));
     }),
   );
-  return replies.every(({ ok }) => ok);
+  return getFailure(replies);
 }

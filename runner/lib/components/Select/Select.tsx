@@ -7,7 +7,7 @@ import { evaluateBinding } from '../../../data/bindings/evaluate';
 import { getFieldValue } from '../../../data/bindings/fields';
 import type { StoredRecord } from '../../../definition/record';
 import { ActionWrapper } from '../../ActionWrapper';
-import { FieldFrame, fieldText } from '../../inputs/FieldFrame';
+import { FieldFrame, fieldText, inFrame } from '../../inputs/FieldFrame';
 import { useInput } from '../../inputs/useInput';
 import { Dropdown } from './Dropdown';
 
@@ -34,8 +34,8 @@ export function Select({ object, box }: BaseProps<'select'>) {
   const style = fieldText(attributes);
 
   return (
-    <ActionWrapper object={object} box={box}>
-      <FieldFrame attributes={attributes} box={box} focused={focused}>
+    <FieldFrame attributes={attributes} box={box} focused={focused}>
+      <ActionWrapper object={object} box={inFrame}>
         <Dropdown
           name={attributes.accessibleName ?? attributes.placeholder}
           labels={labels}
@@ -47,8 +47,8 @@ export function Select({ object, box }: BaseProps<'select'>) {
           style={chosen ? style : { ...style, color: attributes.placeholderColor ?? '#767676' }}
         />
         {isLoading && <BusySpinner />}
-      </FieldFrame>
-    </ActionWrapper>
+      </ActionWrapper>
+    </FieldFrame>
   );
 }
 

@@ -1,0 +1,3 @@
+import { stopped, type Effect } from '../effect';
+
+export const stop: Effect<'stop'> = () => stopped;
