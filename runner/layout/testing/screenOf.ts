@@ -41,6 +41,6 @@ export function screenOf(
     id: 'screen',
     layoutVersion: '0.3',
     height: 844,
-    layout: { body: [layerOf('body', body)], fixed: [layerOf('fixed', fixed)] },
+    layout: { body: [layerOf('body', body)], fixed: fixed.length ? [layerOf('fixed', fixed)] : [] },
   } as unknown as ScreenComponent;
 }
