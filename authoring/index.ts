@@ -12,7 +12,7 @@ export type { Content, ScreenObject } from './objects/object';
 export { webView } from './objects/webView';
 export { screen } from './screen';
 export { adding, removing } from './values/changes';
-export type { RecordOf, Records } from './values/records';
+export type { RecordOf, RecordReference, Records } from './values/records';
 export { all, created, one, routeRecord } from './values/tables';
 export type { Text } from './values/text';
 export { actionArgument, not, now, randomNumber, resultOf, today } from './values/values';

@@ -22,24 +22,31 @@ export const screenIds = {
   ホーム: '998942e43ce445e7a8ed43cc51862f42',
 
   // stamps
-  抽選: '0ybqwv1eukso6leyuvm329rvw',
   認証コードが正しくない: '2gb63fx9bp8vr5jc9x0xd4bkq',
   'wrong qr': '3hnatpzqbrzgcgjho0veo1s8e',
-  'Wait  4': '3vr8ruynf6inht7tyqc4usirb',
   QR: '4fslimcnn78ilrhfus3epnie8',
   'ポイントゲット！': '61b44iib1gj8ic5sikmb9tb62',
-  'Lottery Miss': '67wy0q7wj9rfmkyo6br4akm7z',
-  抽選アラート: '69qy9girqsohpvo6uusql9gps',
   認証コード設定: '7b6mnz4b9v5hs1rnwvt7jzgs1',
   ポイントポップ: '81scc4frwtoh9jhd1zogk9zg6',
   スタッフ: '8knemta6t18gyucyyvr452zii',
   カメラ通常: '9rvj8n1v35hi4difkzsjdwry8',
   Complete: '9z6c9rj5id7pyb13m6jwreqk2',
-  'Lottery Win': 'a0x3j62jv6osf408c3ex41jdr',
   スタンプ注意事項: 'bzbtaon2qbq37723ppgn8imsc',
   Wait: 'dhjou615u2okdv0smlphvvseo',
   スタンプ特典ゲット: 'dted1lylbhbrg8wu0w8nfgs9s',
   スタンプアラート: 'dxl1u3z021clmq61jilk9g3ly',
+
+  // lottery
+  抽選: '0ybqwv1eukso6leyuvm329rvw',
+  'Wait  4': '3vr8ruynf6inht7tyqc4usirb',
+  'Lottery Miss': '67wy0q7wj9rfmkyo6br4akm7z',
+  抽選アラート: '69qy9girqsohpvo6uusql9gps',
+  'Lottery Win': 'a0x3j62jv6osf408c3ex41jdr',
+
+  // staff
+  スタッフOPT認証: 'ap19wsx1qqtb2b4dxc51umne6',
+  'OTP Wait': 'atnctk7grxcb1kht5w3bfi615',
+  'OTP Done Wait': 'dz836lmfpowkkgf7dnnjp4o1n',
 
   // coupons
   'このクーポンに交換しますか？': '1vk3moaxuu6zp41vckwy5of76',
@@ -49,6 +56,11 @@ export const screenIds = {
   クーポン確認: '982jgq2lhlkc01853pf0y7880',
   クーポン: 'a9q0dklplp8th3hcv14ix9alq',
   クーポンに交換: 'b78y1dzab1a58gmlvceqf0djn',
+
+  // reviews
+  口コミ店舗確認: '9rnegoqd81tlqh6swn675lryd',
+  'Google Map': 'bcicvqgxoihsb9m73c3hrpdcx',
+  利用店舗: 'bffdzpjtmuyvbhjrek11r5x7j',
 
   // notices
   お知らせ: '0zaro0f9pmceyj2ip72v2gkp7',
@@ -73,18 +85,15 @@ export const screenIds = {
   おすすめメニュー詳細: 'cb089pe5lwll11nfa52uhy8u8',
   メニューカテゴリ設定: 'csg6c332rvkm4kc9vnqh7j9kq',
   メニュー編集: 'f0sm3cxqq6lzddrwb6yzyicpy',
+  スタッフview: '24fvorvi89icchokw71b6q8ao',
 
   // shops
   web予約: '0hr7yzrdjur7xqmtvqucp7lg3',
-  スタッフview: '24fvorvi89icchokw71b6q8ao',
   店舗情報設定: '43tfx5ubvj2uhav3zbuw0am0t',
   店舗情報: '54ndo7o1plm064ktqejngqnss',
   予約view2: '8wl0jvouqzzutze062bjpyjm8',
   予約: '995u3rcgyj14lopqqsfjakwe6',
   予約view: '9q14h2kttkeyj32g69ln0dl6t',
-  口コミ店舗確認: '9rnegoqd81tlqh6swn675lryd',
-  'Google Map': 'bcicvqgxoihsb9m73c3hrpdcx',
-  利用店舗: 'bffdzpjtmuyvbhjrek11r5x7j',
   店舗情報設定確認: 'engm5k44y66pui3s8i0juk74h',
 
   // profile
@@ -119,9 +128,6 @@ export const screenIds = {
   SNS口コミクーポン設定: 'duu0a4dliynlt9tz6orxlpe9e',
   クーポン編集確認: 'e241l1e9q6u0p4vk5l063r6ta',
 
-  // staff
+  // analytics
   分析画面: '9a10qqxdy0g9rp1d821tb0qyc',
-  スタッフOPT認証: 'ap19wsx1qqtb2b4dxc51umne6',
-  'OTP Wait': 'atnctk7grxcb1kht5w3bfi615',
-  'OTP Done Wait': 'dz836lmfpowkkgf7dnnjp4o1n',
 };

@@ -12,7 +12,7 @@ import {
 import { me, クーポン } from '../../schema';
 import { titleBar } from '../shared/bars';
 import { couponCard } from '../shared/couponCard';
-import { couponKindTabs } from '../shared/couponKindTabs';
+import { couponKindTabs } from './couponKindTabs';
 import { shopPicker } from '../shared/shopPicker';
 
 export default screen(

@@ -2,7 +2,7 @@ import { image, logOut, openLink, screen, update, when } from '../../../authorin
 import { me } from '../../schema';
 import { onlineStore } from '../../settings';
 import { logoBar } from '../shared/bars';
-import { pageSwitch } from '../shared/pageSwitch';
+import { pageSwitch } from './pageSwitch';
 import { tabBar } from '../shared/tabBar';
 
 const raiseVisits = update(me, { 来店数: me.ポイント数 });

@@ -1,4 +1,4 @@
-import { back, type Content, label, section } from '../../../authoring';
+import { type Actions, back, type Content, icon, label, section } from '../../../authoring';
 
 /** The settings of a screen that shows over another one. */
 export const popUp = { background: 'rgba(255, 255, 255, 0)', centred: true };
@@ -7,6 +7,36 @@ export const popUp = { background: 'rgba(255, 255, 255, 0)', centred: true };
 export const card = (content: Content) =>
   section(content, { backgroundColor: '@primary', shadow: true, borderRadius: 8, gap: 16, padding: 20 });
 
+interface CloseIcon {
+  readonly close?: Actions;
+  /** The corner in which the cross stands. */
+  readonly at?: 'left' | 'right';
+}
+
+/** The same with a cross that closes it. */
+export const closableCard = (content: Content, { close = back, at = 'right' }: CloseIcon = {}) =>
+  section(
+    [
+      icon({
+        iconName: 'close',
+        iconSize: 28,
+        iconColor: '@text',
+        accessibleName: '閉じる',
+        onPress: close,
+        align: at,
+        above: 4,
+        side: 4,
+      }),
+      section(content, { above: 0, side: 0, gap: 16, padding: 20 }),
+    ],
+    { backgroundColor: '@primary', shadow: true, borderRadius: 8, gap: 0, padding: 0 },
+  );
+
+interface MessageOptions {
+  /** What a tap on the words does; null: nothing. */
+  readonly tap?: Actions | null;
+}
+
 /** A card with a message and a button. A tap on the message closes it. */
-export const messageCard = (message: string, answer: Content) =>
-  card([label(message, { fontSize: 16, color: 'rgba(0, 0, 0, 1)', tap: back }), answer]);
+export const messageCard = (message: string, answer: Content, { tap = back }: MessageOptions = {}) =>
+  card([label(message, { fontSize: 16, color: 'rgba(0, 0, 0, 1)', ...(tap && { tap }) }), answer]);

@@ -1,7 +1,19 @@
-import { select } from '../../../authoring';
-import { me } from '../../schema';
+import { type RecordReference, select } from '../../../authoring';
+import { me, type Salon } from '../../schema';
 import { realShops } from './shops';
 
+interface Options {
+  readonly choices?: typeof realShops;
+  /** Null: nothing is chosen at first. */
+  readonly preset?: RecordReference<Salon, '店舗情報'> | null;
+  readonly placeholder?: string;
+}
+
 /** Lets people choose a shop. At first it is the member's own. */
-export const shopPicker = () =>
-  select(realShops, { shows: '店舗名', preset: me.利用店舗, accessibleName: '店舗' });
+export const shopPicker = ({ choices = realShops, preset = me.利用店舗, placeholder }: Options = {}) =>
+  select(choices, {
+    shows: '店舗名',
+    accessibleName: '店舗',
+    ...(preset && { preset }),
+    ...(placeholder && { placeholder }),
+  });
