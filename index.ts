@@ -3,9 +3,15 @@ import { registerRootComponent } from 'expo';
 import { App } from './app/App';
 
 AppRegistry.registerComponent('TavrenApp', () => App);
-// Expo's own host starts the component named "main". In development, /?kits shows the component kits instead.
-if (__DEV__ && globalThis.location?.search === '?kits') {
+
+const asked = globalThis.location?.search ?? '';
+
+// Expo's own host starts the component named "main". In development, two pages show examples instead: /?kits the
+// component kits, /?objects what else the runner can draw.
+if (__DEV__ && asked.startsWith('?kits')) {
   void import('./kits/examples/Examples').then(({ Examples }) => registerRootComponent(Examples));
+} else if (__DEV__ && asked.startsWith('?objects')) {
+  void import('./runner/examples/Objects').then(({ Objects }) => registerRootComponent(Objects));
 } else {
   registerRootComponent(App);
 }

@@ -1,5 +1,6 @@
 import { useEffect, useMemo, useState } from 'react';
 import { KeyboardAvoidingView, StyleSheet } from 'react-native';
+import { OverlayHost } from './context/overlay';
 import { LayoutGuidesProvider } from './context/layoutGuides';
 import { useAppContext } from './context/appContext';
 import { parseURL, type LinkedScreen } from './data/services/links';
@@ -14,12 +15,12 @@ import { useStoreState } from './context/useStoreState';
 
 /** Finds out who is signed in and which link opened the app, then leaves the window to the navigator. */
 export function Runner() {
-  const { getApp, getStore } = useAppContext();
+  const { getApp, getStore, host } = useAppContext();
   const { datasources, launchComponentId, authComponentId = launchComponentId } = getApp();
   const authenticated = useStoreState(state => getAuthenticated(state, datasources));
   const [openedBy, setOpenedBy] = useState<LinkedScreen>();
   const [{ top, bottom }, setInsets] = useState({ top: 0, bottom: 0 });
-  const layoutGuides = useMemo(() => ({ top, bottom: 0 }), [top]);
+  const layoutGuides = useMemo(() => ({ top, bottom: 0, ...host.layoutGuides }), [host, top]);
 
   useEffect(() => {
     getStore().dispatch(restartSession());
@@ -28,14 +29,22 @@ export function Runner() {
 
   return (
     // The window ends above the system's own bar, so that tab bars stay free.
-    <WindowView onInsets={setInsets} style={{ ...styles.window, paddingBottom: bottom }}>
-      {authenticated === null || !openedBy ? (
-        <LoadingView />
-      ) : (
-        <LayoutGuidesProvider value={layoutGuides}>
-          <Navigator firstScreen={authenticated ? launchComponentId : authComponentId} openedBy={openedBy} />
-        </LayoutGuidesProvider>
-      )}
+    <WindowView
+      onInsets={setInsets}
+      style={{ ...styles.window, paddingBottom: bottom, marginBottom: host.marginBottom }}
+    >
+      <OverlayHost>
+        {authenticated === null || !openedBy ? (
+          <LoadingView />
+        ) : (
+          <LayoutGuidesProvider value={layoutGuides}>
+            <Navigator
+              firstScreen={authenticated ? launchComponentId : authComponentId}
+              openedBy={openedBy}
+            />
+          </LayoutGuidesProvider>
+        )}
+      </OverlayHost>
       <KeyboardAvoidingView behavior="padding" style={[styles.toasts, { bottom: bottom + 12 }]}>
         <ToastView />
       </KeyboardAvoidingView>

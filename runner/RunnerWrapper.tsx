@@ -1,26 +1,29 @@
 import { useEffect, useState, type ComponentType } from 'react';
 import { AppContextProvider, type AppContext } from './context/appContext';
+import type { HostSettings } from './context/hostSettings';
 import { getStore, restoreSavedSlices } from './data/appStore';
 import type { AppDefinition } from './definition/app';
 import { AlertHost } from './device/AlertHost';
+import { getRemoteAssetURL } from './getRemoteAssetURL';
 import { objectClasses } from './lib/objectClasses';
 import { Runner } from './Runner';
+import './sharedModules';
 import { LoadingView } from './views/LoadingView';
 
-interface Props {
+interface Props extends HostSettings {
   readonly app: AppDefinition;
   /** The database service. */
   readonly baseURL: string;
   /** The place search. */
   readonly baseAPIURL: string;
-  readonly fileUploadsBaseURL: string;
-  readonly imageUploadsBaseURL: string;
+  readonly fileUploadsBaseURL?: string;
+  readonly imageUploadsBaseURL?: string;
   readonly notificationsURL: string;
-  readonly getAssetURL: AppContext['getAssetURL'];
+  readonly getAssetURL?: AppContext['getAssetURL'];
   /** The component kits by library name, each with its components by their names. */
-  readonly libraries: Readonly<Record<string, Readonly<Record<string, ComponentType<never>>>>>;
+  readonly libraries?: Readonly<Record<string, Readonly<Record<string, ComponentType<never>>>>>;
   readonly appVersion: string;
-  readonly flags: Readonly<Record<string, unknown>>;
+  readonly flags?: Readonly<Record<string, unknown>>;
 }
 
 /** The root of the runner: hands the app and its settings down and brings back what the device kept. */
@@ -40,20 +43,24 @@ export function RunnerWrapper(props: Props) {
   );
 }
 
-const contextOf = ({ app, libraries, flags, ...settings }: Props): AppContext => ({
-  getStore,
-  getApp: () => app,
-  getDatasources: () => app.datasources,
-  getBaseURL: () => settings.baseURL,
-  getBaseAPIURL: () => settings.baseAPIURL,
-  getFileUploadsBaseURL: () => settings.fileUploadsBaseURL,
-  getImageUploadsBaseURL: () => settings.imageUploadsBaseURL,
-  getNotificationsURL: () => settings.notificationsURL,
-  getAssetURL: settings.getAssetURL,
-  getLibraryComponent: (library, component) => libraries[library]?.[component] ?? null,
-  getFlags: () => flags,
-  appVersion: settings.appVersion,
-  isPreviewer: false,
-  disableAnalytics: false,
-  objectClasses,
-});
+const contextOf = ({ app, libraries = {}, flags = {}, ...settings }: Props): AppContext => {
+  const { uploadsBaseURL = '', assetsBaseURL = '' } = settings;
+  return {
+    getStore,
+    getApp: () => app,
+    getDatasources: () => app.datasources,
+    getBaseURL: () => settings.baseURL,
+    getBaseAPIURL: () => settings.baseAPIURL,
+    getFileUploadsBaseURL: () => settings.fileUploadsBaseURL ?? uploadsBaseURL,
+    getImageUploadsBaseURL: () => settings.imageUploadsBaseURL ?? uploadsBaseURL,
+    getNotificationsURL: () => settings.notificationsURL,
+    getAssetURL: settings.getAssetURL ?? ((name, options) => getRemoteAssetURL(assetsBaseURL, name, options)),
+    getLibraryComponent: (library, component) => libraries[library]?.[component] ?? null,
+    getFlags: () => flags,
+    appVersion: settings.appVersion,
+    isPreviewer: settings.previewer === true,
+    disableAnalytics: settings.disableAnalytics === true,
+    objectClasses,
+    host: settings,
+  };
+};

@@ -3,6 +3,7 @@ import { Hono } from 'hono';
 import { cors } from 'hono/cors';
 import { databaseService } from './databaseService';
 import { demoPages } from './demo/pages';
+import { exampleService } from './dev/exampleService';
 import { failOnPurpose, type Faults } from './dev/faults';
 import { devRoutes } from './dev/routes';
 import { browserApp, demoPictures, uploadedFiles } from './servedFiles';
@@ -10,6 +11,7 @@ import { limitBody, LONGEST_RECORD } from './http/limitBody';
 import { Refusal } from './http/Refusal';
 import type { Service } from './service';
 import { notificationRoutes } from './services/notifications';
+import { placeSearchRoutes } from './services/placeSearch';
 
 /** The development server shows the app from another port. */
 const fromOtherPorts = cors({
@@ -26,6 +28,8 @@ export function makeApp(service: Service, appFolder: string, reset: (() => Promi
   return app
     .use(fromOtherPorts, failOnPurpose(faults))
     .route('/db', databaseService(service))
+    .route('/api', placeSearchRoutes)
+    .route('/dev/objects', reset ? exampleService() : new Hono())
     .use('/notifications/*', limitBody(LONGEST_RECORD))
     .route('/notifications', notificationRoutes(service))
     .post('/analytics/:kind{events|users}', c => c.body(null, 204))

@@ -14,8 +14,8 @@ export interface Box {
   readonly height: number;
   readonly grows: boolean;
   readonly sides: Sides;
-  /** Only for bars: their distances from the edges of the window, which they keep while the body scrolls. */
-  readonly held?: Pick<Placement, 'top' | 'bottom'>;
+  /** Only for bars: where they stay in the window while the body scrolls, and which lies over which. */
+  readonly held?: Pick<Placement, 'top' | 'bottom' | 'zIndex'>;
   readonly inside: Arrangement;
 }
 

@@ -60,7 +60,7 @@ test('objects stand below one another between the bars', () => {
   ]);
   expect([left, right].map(object => object!.attributes.width)).toEqual([175, 175]);
   expect([top, bottom].map(object => object!.layout)).toEqual([
-    { left: 0, right: 0, top: 20, height: 56 },
+    { left: 0, right: 0, top: 20, zIndex: 1, height: 56 },
     { left: 0, right: 0, bottom: 0, height: 56 },
   ]);
 });

@@ -109,11 +109,17 @@ function toLayer(
   };
 }
 
-/** Bars keep their distance from the edges of the window. What is pinned between them fills the rest. */
+/**
+ * Bars keep their distance from the edges of the window. What is pinned between them fills the rest. The shadow
+ * of a bar at the top falls on what is pinned below it.
+ */
 function holdBars(above: Arrangement, between: Arrangement, below: Arrangement, height: number): Arrangement {
   const rest = { top: above.bottom, bottom: below.bottom };
   const boxes = [
-    ...above.boxes.map(box => ({ ...box, held: { top: box.top } })),
+    ...above.boxes.map((box, index, { length }) => ({
+      ...box,
+      held: { top: box.top, zIndex: length - index },
+    })),
     ...between.boxes.map(box => ({
       ...box,
       top: rest.top,

@@ -1,4 +1,9 @@
-import type { FormAttributes, FormButtonAttributes, FormFieldEntry } from '../../runner/definition/object';
+import type {
+  FormAttributes,
+  FormButtonAttributes,
+  FormFieldEntry,
+  HiddenFieldEntry,
+} from '../../runner/definition/object';
 import type { Actions } from '../actions';
 import { type Tables, toFieldType } from '../schema/datasource';
 import type { RelationField } from '../schema/fields';
@@ -8,14 +13,16 @@ import type { TableReference } from '../values/tableReference';
 import { type TextFieldOf, writeChoices } from './choices';
 import { type Common, describe, type Writer, type ScreenObject, splitCommon, type Written } from './object';
 
-interface FieldOptions {
+interface FieldOptions<S extends Tables, T extends keyof S> {
   readonly label: string;
   readonly placeholder?: string;
   readonly required?: boolean;
   readonly multiline?: boolean;
+  /** Saved with the record if the field is left empty. */
+  readonly ifEmpty?: Changes<S, T>;
 }
 
-interface ChoiceOptions<S extends Tables, To extends keyof S> extends FieldOptions {
+interface ChoiceOptions<S extends Tables, T extends keyof S, To extends keyof S> extends FieldOptions<S, T> {
   readonly choices: Records<S, To>;
   /** The field that names each choice. */
   readonly shows: TextFieldOf<S, To>;
@@ -25,8 +32,8 @@ interface FormOptions<S extends Tables, T extends keyof S> extends Omit<Common, 
   /** What the person fills in, from top to bottom. */
   readonly fields: {
     readonly [F in keyof S[T]['fields']]?: S[T]['fields'][F] extends RelationField<infer To>
-      ? ChoiceOptions<S, To>
-      : FieldOptions;
+      ? ChoiceOptions<S, T, To>
+      : FieldOptions<S, T>;
   };
   /** Saved with the record, but not shown. */
   readonly hidden?: Changes<S, T>;
@@ -60,7 +67,7 @@ function form<S extends Tables, T extends keyof S>(
   bound: Pick<Written<'form'>, 'boundTo'> = {},
 ): Form {
   const { common, own } = splitCommon(options);
-  const { fields, hidden = {}, submit, submitLook, next } = own;
+  const { fields, hidden, submit, submitLook, next } = own;
   const { datasourceId, tables, name } = table;
   const { id: tableId, fields: declared } = tables[name]!;
   const types = new Map(
@@ -68,7 +75,7 @@ function form<S extends Tables, T extends keyof S>(
   );
   const shown = Object.entries(fields).map(([fieldName, fieldOptions]) => ({
     fieldId: declared[fieldName]!.id,
-    fieldOptions: fieldOptions as FieldOptions | ChoiceOptions<S, keyof S>,
+    fieldOptions: fieldOptions as FieldOptions<S, T> | ChoiceOptions<S, T, keyof S>,
   }));
 
   return describe({
@@ -86,10 +93,12 @@ function form<S extends Tables, T extends keyof S>(
           type: types.get(fieldId)!,
           ...writeField(fieldOptions, writer),
         })),
-        hiddenFields: writeChanges(table, hidden as Changes<S, T>, writer).map(({ fieldId, source }) => ({
-          fieldId,
-          value: source,
-        })),
+        hiddenFields: [
+          ...writeHidden(table, hidden, writer),
+          ...shown.flatMap(({ fieldId, fieldOptions }) =>
+            writeHidden(table, fieldOptions.ifEmpty, writer).map(field => ({ ...field, ifEmpty: fieldId })),
+          ),
+        ],
         submitButton: {
           text: submit,
           backgroundColor: '@secondary',
@@ -110,8 +119,15 @@ function form<S extends Tables, T extends keyof S>(
 const FIELD_HEIGHT = 96;
 const BUTTON_HEIGHT = 76;
 
-function writeField<S extends Tables>(
-  { label, placeholder, required, multiline, ...more }: FieldOptions | ChoiceOptions<S, keyof S>,
+const writeHidden = <S extends Tables, T extends keyof S>(
+  table: TableReference<S, T>,
+  changes: Changes<S, T> = {},
+  writer: Writer,
+): readonly HiddenFieldEntry[] =>
+  writeChanges(table, changes, writer).map(({ fieldId, source }) => ({ fieldId, value: source }));
+
+function writeField<S extends Tables, T extends keyof S>(
+  { label, placeholder, required, multiline, ...more }: FieldOptions<S, T> | ChoiceOptions<S, T, keyof S>,
   writer: Writer,
 ): Omit<FormFieldEntry, 'fieldId' | 'type'> {
   return {

@@ -1,4 +1,5 @@
 import type { InputAttributes, SelectAttributes } from '../../runner/definition/object';
+import type { ScalarType } from '../../runner/definition/schema';
 import type { Tables } from '../schema/datasource';
 import { type RecordOf, recordOf, type RecordReference, type Records } from '../values/records';
 import { pick } from '../values/tableReference';
@@ -7,9 +8,10 @@ import { NumberValue, TextValue } from '../values/values';
 import { type TextFieldOf, writeChoices } from './choices';
 import { type Common, describe, type ScreenObject, splitCommon } from './object';
 
-const HEIGHT = 48;
+export const HEIGHT = 48;
 
-const field = {
+/** How every field looks that people fill in. */
+export const field = {
   backgroundColor: '@background',
   borderColor: '#d5d5d5',
   borderWidth: 1,
@@ -64,8 +66,8 @@ interface InputOptions extends Omit<InputAttributes, 'accessibleName' | 'inputTy
   readonly accessibleName: string;
 }
 
-const readInput =
-  (key: object, dataType: 'text' | 'number'): Read =>
+export const readInput =
+  (key: object, dataType: ScalarType): Read =>
   ({ inputIdOf }) => ({ type: 'input', dataType, objectId: inputIdOf(key) });
 
 function input(key: object, options: InputOptions, inputType: 'default' | 'number'): ScreenObject<'input'> {

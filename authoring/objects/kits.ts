@@ -53,6 +53,8 @@ export const progressBar = kit(declarations.ProgressBar, fixed(8));
 export const qrCodeGenerator = kit(declarations.QrCodeGenerator, square);
 export const qrCodeScanner = kit(declarations.QrCodeScanner, square, { side: 0 });
 
+export const stripeSubscription = kit(declarations.StripeSubscription, atLeast(140));
+
 export const barChart = listKit(declarations.BarChart, atLeast(216));
 export const pieChart = listKit(declarations.PieChart, atLeast(136));
 

@@ -48,6 +48,8 @@ export const date = scalar('date');
 export const dateOnly = scalar('dateOnly');
 export const image = scalar('image');
 export const password = scalar('password');
+export const file = scalar('file');
+export const location = scalar('location');
 
 const relation =
   <Kind extends 'belongsTo' | 'manyToMany'>(kind: Kind) =>

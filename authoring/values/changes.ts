@@ -9,11 +9,13 @@ import { type Text, writeFormula, writeText } from './text';
 import {
   type DateValue,
   type DayValue,
+  type FileValue,
   type FlagValue,
   type ImageValue,
   Moment,
   NumberFormula,
   type NumberValue,
+  type PlaceValue,
   Value,
 } from './values';
 
@@ -25,6 +27,8 @@ interface WrittenAs {
   date: DateValue;
   dateOnly: DayValue;
   image: ImageValue;
+  file: FileValue;
+  location: PlaceValue;
 }
 
 type Change<S extends Tables, F> =

@@ -7,10 +7,12 @@ import { inRowOf, pick, tableIdOf, type TableReference } from './tableReference'
 import {
   DateValue,
   DayValue,
+  FileValue,
   FlagValue,
   ImageValue,
   type Inclusion,
   NumberValue,
+  PlaceValue,
   readField,
   type Test,
   TextValue,
@@ -23,6 +25,8 @@ const valueTypes = {
   date: DateValue,
   dateOnly: DayValue,
   image: ImageValue,
+  file: FileValue,
+  location: PlaceValue,
 };
 type ValueTypes = typeof valueTypes;
 

@@ -56,6 +56,11 @@ export class TextValue extends Value<'text'> {
   isNot(other: string | TextValue): Test {
     return this.test('!=', other);
   }
+
+  /** Turns the phone number "03-0000-0001" into "3-0000-0001", as it follows the code of its country. */
+  get withoutLeadingZero(): TextValue {
+    return new TextValue(this.read, 'withoutLeadingZero');
+  }
 }
 
 type Amount = number | NumberValue | NumberFormula;
@@ -181,6 +186,14 @@ export class DayValue extends TimeValue<'dateOnly'> {
 
 export class ImageValue extends Value<'image'> {
   readonly kind = 'image';
+}
+
+export class FileValue extends Value<'file'> {
+  readonly kind = 'file';
+}
+
+export class PlaceValue extends Value<'location'> {
+  readonly kind = 'location';
 }
 
 /** The current time, moved by some days. */

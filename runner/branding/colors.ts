@@ -23,6 +23,8 @@ export function contrastWithBackground(background: Color, branding: Branding = d
   return isDark(normalizeColor(background, branding)) ? '#fff' : branding.text;
 }
 
+export const isSeeThrough = (color: Color): boolean => channels(color).alpha === 0;
+
 function darken(color: Color): Color {
   const { red, green, blue } = channels(color);
   const shade = [red, green, blue].map(channel => Math.round(channel * 0.85));

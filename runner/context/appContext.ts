@@ -1,6 +1,7 @@
 import { createContext, useContext, type ComponentType } from 'react';
 import type { ActionContext } from '../data/actions/context';
 import type { ObjectClasses } from './baseProps';
+import type { HostSettings } from './hostSettings';
 
 type Settings =
   | 'getStore'
@@ -21,6 +22,7 @@ export interface AppContext extends Pick<ActionContext, Settings> {
   readonly getLibraryComponent: (libraryName: string, componentName: string) => ComponentType<never> | null;
   readonly getFlags: () => Readonly<Record<string, unknown>>;
   readonly objectClasses: ObjectClasses;
+  readonly host: HostSettings;
 }
 
 const Context = createContext<AppContext | null>(null);

@@ -125,8 +125,8 @@ export interface ActionOptions {
   locationPermission: object;
   /** The list goes on if the screen stays on top for so long, and else ends here. */
   pause: { readonly milliseconds: number };
-  /** Ends the list. */
-  stop: object;
+  /** Ends the list. As a failure, the person is told that it couldn't be done. */
+  stop: { readonly asFailure?: boolean };
 }
 
 interface AssociationOptions {

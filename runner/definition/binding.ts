@@ -189,7 +189,16 @@ export type BindingSource =
   | ExternalUserSource;
 
 export interface DisplayFormat {
-  readonly type: 'commas' | 'relativeDate' | 'absoluteDatetime' | 'dateOnlyRelative' | 'dateOnlyAbsolute';
+  /** How many lines a text takes in a table: one if left out. */
+  readonly textLength?: 'singleLine' | 'multiLine' | 'noMax';
+  readonly type?:
+    | 'commas'
+    | 'relativeDate'
+    | 'absoluteDatetime'
+    | 'dateOnlyRelative'
+    | 'dateOnlyAbsolute'
+    /** A phone number as it follows the code of its country. */
+    | 'withoutLeadingZero';
 }
 
 export interface BindingOptions {

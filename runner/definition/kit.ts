@@ -87,12 +87,13 @@ export interface FormValue<T = unknown, Changed = T> {
 /** A value that people can change, written into the record that it comes from. */
 export interface AutosaveValue<T = unknown, Changed = T> {
   readonly value: T | undefined;
-  readonly onChange: (value: Changed) => Promise<void>;
+  /** Says whether the record has taken the value. */
+  readonly onChange: (value: Changed) => Promise<boolean>;
 }
 
 /** The same for a file, whose members stand beside the function. */
 export interface AutosaveFile extends Partial<ResolvedFile> {
-  readonly onChange: (value: PickedFile) => Promise<void>;
+  readonly onChange: (value: PickedFile) => Promise<boolean>;
 }
 
 export type FontWeight = '100' | '200' | '300' | '400' | '500' | '600' | '700' | '800' | '900';

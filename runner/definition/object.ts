@@ -2,7 +2,7 @@ import type { ActionGroups, ActionRef, Route } from './action';
 import type { Binding, Condition, TextTemplate, ValueSource } from './binding';
 import type { DeviceClass } from './deviceClass';
 import type { LibraryComponentManifest } from './kit';
-import type { ImageValue } from './record';
+import type { ImageValue, LocationValue } from './record';
 import type { RelationFieldType, ScalarType } from './schema';
 import type { BoxStyle, Color, TextStyle } from './style';
 
@@ -13,8 +13,11 @@ export interface Placement {
   readonly left?: number | string;
   readonly right?: number;
   readonly width?: number | string;
-  readonly height?: number | 'auto';
+  readonly height?: number | 'auto' | '100%';
   readonly marginLeft?: number;
+  /** Only where objects stand in the flow. */
+  readonly marginTop?: number;
+  readonly marginBottom?: number;
   readonly zIndex?: number;
 }
 
@@ -138,6 +141,80 @@ export interface ImageUploadAttributes extends BoxStyle, TextStyle {
   readonly accessibleName?: string;
 }
 
+export interface FileUploadAttributes extends BoxStyle, TextStyle {
+  readonly accessibleName?: string;
+}
+
+/** The place that a field begins with: one that the definition names, or one that is looked up. */
+type PlaceDefault =
+  | { readonly defaultType: 'custom'; readonly value: LocationValue }
+  | {
+      readonly defaultType?: 'binding';
+      readonly value: Binding;
+      readonly hasFallback?: boolean;
+      readonly fallbackValue?: LocationValue;
+    };
+
+export interface LocationInputAttributes extends Omit<
+  InputAttributes,
+  'inputType' | 'secret' | 'multiline' | 'defaultValue' | 'autoComplete'
+> {
+  readonly defaultValue?: PlaceDefault;
+  readonly errorColor?: Color;
+  /** Stands at the beginning of the field. */
+  readonly icon?: string;
+}
+
+export interface VideoAttributes
+  extends BoxStyle, Pick<ImageAttributes, 'imageURL' | 'imageBinding' | 'imageResize'> {
+  readonly videoType: 'url';
+  readonly videoURL: string | TextTemplate | Binding;
+  /** Plays at once, and then without sound. */
+  readonly videoAutoPlay?: boolean;
+  /** Exactly false: it plays at once, without sound and without anything to press. */
+  readonly videoControls?: boolean;
+  readonly videoMuted?: boolean;
+  readonly videoLoop?: boolean;
+  /** How the thumbnail is given, as for an image object. */
+  readonly imageType?: ImageAttributes['imageType'];
+  /** Its options name the picture that shows if the video can't be played. */
+  readonly videoBinding?: Binding;
+}
+
+export interface TableColumn {
+  readonly label: string;
+  readonly type: ScalarType;
+  /** Reads the row's record; its format says how the value looks. */
+  readonly binding: Binding;
+  /** In points; without it the columns share the room, but none gets too narrow to be read. */
+  readonly width?: number;
+}
+
+export interface TableAttributes extends BoxStyle {
+  readonly columns: readonly TableColumn[];
+  /** Rows on a page; 10 if left out. */
+  readonly pageSize?: number;
+  /** The first column stays in sight while the others scroll sideways. */
+  readonly freezeFirstColumn?: boolean;
+  readonly color?: Color;
+  readonly headerColor?: Color;
+  readonly headerBackgroundColor?: Color;
+  readonly emptyStateTitleText?: string | TextTemplate;
+  readonly emptyStateBodyText?: string | TextTemplate;
+}
+
+type PropValues = Readonly<Record<string, unknown>>;
+
+/** What the posts show stands under the names of the runner's own manifest for them. */
+export interface SocialMediaListAttributes {
+  readonly items: Binding;
+  readonly background?: PropValues;
+  readonly header?: PropValues;
+  readonly content?: PropValues;
+  readonly bottomText?: PropValues;
+  readonly buttons?: PropValues;
+}
+
 export interface WebViewAttributes {
   readonly uri: string | TextTemplate;
 }
@@ -157,6 +234,8 @@ export interface FormFieldEntry {
 export interface HiddenFieldEntry {
   readonly fieldId: string;
   readonly value: ValueSource;
+  /** Written only if this field of the form is left empty. */
+  readonly ifEmpty?: string;
 }
 
 export interface FormButtonAttributes extends Pick<BoxStyle, 'shadow'> {
@@ -227,6 +306,13 @@ export interface ObjectAttributes {
   checkbox: CheckboxAttributes;
   datePicker: DatePickerAttributes;
   imageUpload: ImageUploadAttributes;
+  fileUpload: FileUploadAttributes;
+  locationInput: LocationInputAttributes;
+  video: VideoAttributes;
+  table: TableAttributes;
+  socialMediaList: SocialMediaListAttributes;
+  /** The whole body of a screen that is one long list, with what stands above and below it. */
+  listBody: object;
   'web-view': WebViewAttributes;
   componentInstance: ComponentInstanceAttributes;
   libraryComponent: LibraryComponentAttributes;

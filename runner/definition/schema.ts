@@ -21,7 +21,7 @@ export interface TableSchema {
   /** "api": the service reads the records from an external API. */
   readonly type?: 'api';
   readonly auth?: readonly ExternalSetting[];
-  readonly endpoints?: readonly ExternalSetting[];
+  readonly endpoints?: Readonly<Record<string, ExternalSetting>>;
 }
 
 /** A setting of an external table whose texts may hold bindings. */

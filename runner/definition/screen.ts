@@ -7,6 +7,9 @@ import type { Color } from './style';
 /** The height of the status bar for which every screen is designed. */
 export const STATUS_BAR = 20;
 
+/** The layout version whose objects push one another down; any other lays them out in the flow. */
+export const PUSHING = '0.3';
+
 /** An object in flat form: enough to find out what kinds of input a screen holds. */
 export interface FlatObject {
   readonly id: string;
@@ -19,7 +22,6 @@ export interface ScreenComponent {
   /** Kept exactly, outer blanks included: analytics receives it so. */
   readonly name: string;
   readonly type: 'component';
-  /** "0.3": objects push one another down; any other value lays them out in the flow. */
   readonly layoutVersion: string;
   readonly width: number;
   readonly height: number;
@@ -43,4 +45,7 @@ export interface ScreenComponent {
   readonly backgroundColor?: Color;
   readonly backgroundImage?: string | null;
   readonly backgroundSize?: 'cover' | 'contain';
+  /** Which part of the picture shows, or where a small one stands; without it, the middle. */
+  readonly backgroundPositionX?: 'left' | 'center' | 'right';
+  readonly backgroundPositionY?: 'top' | 'center' | 'bottom';
 }

@@ -15,6 +15,8 @@ export const links: Links = {
       else await Linking.openURL(address);
     }),
 
+  reserveWindow: () => () => {},
+
   closePage() {
     void WebBrowser.dismissBrowser();
   },

@@ -5,16 +5,29 @@ import { rejectScriptAddress } from './rejectScriptAddress';
 export type * from './contracts/links';
 
 let page: Window | null = null;
+let reserved: Window | null = null;
 
 export const links: Links = {
   openPage: address =>
     attempt(async () => {
       rejectScriptAddress(address);
-      page = window.open(address, '_blank');
-      if (page) page.opener = null;
+      page = reserved ?? window.open(address, '_blank');
+      if (reserved) reserved.location.replace(address);
       // The browser keeps new tabs for taps that were just made: the page then takes this one.
-      else window.location.assign(address);
+      else if (!page) window.location.assign(address);
+      if (page) page.opener = null;
+      reserved = null;
     }),
+
+  reserveWindow() {
+    const blank = window.open('', '_blank');
+    reserved = blank;
+    return () => {
+      if (reserved !== blank) return;
+      blank?.close();
+      reserved = null;
+    };
+  },
 
   closePage() {
     page?.close();

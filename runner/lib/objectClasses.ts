@@ -1,4 +1,6 @@
-import type { ObjectClasses } from '../context/baseProps';
+import type { ComponentType } from 'react';
+import { lazily } from '../../ui/lazily';
+import type { BaseProps, ObjectClasses } from '../context/baseProps';
 import { Checkbox } from './components/Checkbox/Checkbox';
 import { DatePicker } from './components/DatePicker/DatePicker';
 import { Form } from './components/Form/Form';
@@ -11,17 +13,30 @@ import { Select } from './components/Select/Select';
 import { WebViewObject } from './components/WebView/WebViewObject';
 import { plainClasses } from './plainClasses';
 
+type Rare = keyof typeof import('./rareClasses').rareClasses;
+
+const rare = <T extends Rare>(type: T) =>
+  lazily<BaseProps<T>>(
+    async () => (await import('./rareClasses')).rareClasses[type] as ComponentType<BaseProps<T>>,
+  );
+
 /** Which component draws which type of object. */
 export const objectClasses: ObjectClasses = {
   ...plainClasses,
   checkbox: Checkbox,
   datePicker: DatePicker,
+  fileUpload: rare('fileUpload'),
   form: Form,
   image: ImageObject,
   imageUpload: ImageUpload,
   input: Input,
   libraryComponent: LibraryComponent,
   list: List,
+  listBody: rare('listBody'),
+  locationInput: rare('locationInput'),
   select: Select,
+  socialMediaList: rare('socialMediaList'),
+  table: rare('table'),
+  video: rare('video'),
   'web-view': WebViewObject,
 };

@@ -17,10 +17,12 @@ interface Props {
 
 /** Owns the open routes: every way into a screen ends here. */
 export function Navigator({ firstScreen, openedBy }: Props) {
-  const store = useAppContext().getStore();
-  const { navigation, open, change } = useNavigation(() =>
-    openLink(start(firstScreen), openedBy, firstScreen),
-  );
+  const { getStore, host } = useAppContext();
+  const store = getStore();
+  const { navigation, open, change } = useNavigation(() => {
+    const first = start(firstScreen);
+    return openLink(host.initialRoute ? openPush(first, host.initialRoute) : first, openedBy, firstScreen);
+  });
 
   const openPushed = useCallback((route: Route) => change(now => openPush(now, route)), [change]);
   const getDeviceId = usePushMessages(openPushed);

@@ -1,10 +1,11 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useAppContext } from '../context/appContext';
 import { deviceFacts } from '../device/deviceFacts';
-import { AnimatedLayer } from '../views/AnimatedLayer';
+import { isPopUp } from '../screen/isPopUp';
 import { IN_PLACE, UNSEEN } from '../views/animatedLayerProps';
-import { OpenRoute, type RouteHandlers } from './OpenRoute';
-import type { Navigation, StackedRoute } from './routeStack';
-import { SecondTapGuard } from './SecondTapGuard';
+import type { RouteHandlers } from './OpenRoute';
+import { RouteLayer } from './RouteLayer';
+import { keyOf, type Navigation, type StackedRoute } from './routeStack';
 import { getDuration, getLayerPlaces } from './transitions';
 
 interface Props extends RouteHandlers {
@@ -13,62 +14,69 @@ interface Props extends RouteHandlers {
   readonly onSettle: () => void;
 }
 
-/** The top route above the one beneath it; deeper ones aren't mounted. */
-export function RouteLayers({ navigation: { stack, movement }, onSettle, ...others }: Props) {
+/**
+ * The top route above the one beneath it, and the page over which pop-ups lie, one at a time. Other routes aren't
+ * mounted.
+ */
+export function RouteLayers({ navigation: { stack, movement }, onSettle, ...handlers }: Props) {
   const window = useWindowDimensions();
+  const { getApp, host } = useAppContext();
+  const { components } = getApp();
+  const isSeeThrough = ({ target }: StackedRoute) =>
+    Object.hasOwn(components, target) && isPopUp(components[target]!);
+
   const leaving = movement && 'leaving' in movement ? movement.leaving : null;
   const isEntering = movement !== null && !leaving;
-  const [top, under] = leaving ? [leaving, stack[0]] : stack;
+  const [top, under, ...deeper] = leaving ? [leaving, ...stack] : stack;
+  const showsPage = under && isSeeThrough(under) && (movement !== null || isSeeThrough(top));
+  const page = showsPage ? deeper.find(route => !isSeeThrough(route)) : undefined;
+  const givesWay = page && isSeeThrough(top) && !leaving;
 
-  const places = getLayerPlaces(top.transition, window, deviceFacts.platform);
+  const places = getLayerPlaces(top.transition, window, host.transitionStyle ?? deviceFacts.platform);
   // At rest a see-through pop-up shows the page beneath it where it belongs.
   const covered = movement || !places.dimsUnder ? places.under : IN_PLACE;
-  const duration = movement ? getDuration(top.transition) : 0;
+  const beneath = leaving ? IN_PLACE : covered;
+  const shared = { handlers, duration: movement ? getDuration(top.transition) : 0 };
 
   return (
     <View style={styles.window}>
-      {under && (
-        <AnimatedLayer
-          key={keyOf(under)}
-          place={leaving ? IN_PLACE : covered}
-          duration={duration}
+      {page && (
+        <RouteLayer
+          {...shared}
+          key={keyOf(page)}
+          route={page}
+          topScreen={false}
+          place={beneath}
           inert
-          style={styles.layer}
-        >
-          <OpenRoute {...others} route={under} screenKey={keyOf(under)} topScreen={leaving !== null} />
-          {/* Stays with its screen: a new one would hold up taps on a screen that comes back. */}
-          <SecondTapGuard />
-          {places.dimsUnder && (
-            <AnimatedLayer
-              place={leaving ? UNSEEN : IN_PLACE}
-              from={isEntering ? UNSEEN : undefined}
-              duration={duration}
-              style={styles.fader}
-            />
-          )}
-        </AnimatedLayer>
+          fader={{ place: IN_PLACE }}
+        />
       )}
-      <AnimatedLayer
+      {under && (
+        <RouteLayer
+          {...shared}
+          key={keyOf(under)}
+          route={under}
+          topScreen={leaving !== null}
+          place={givesWay ? UNSEEN : beneath}
+          inert
+          fader={
+            places.dimsUnder &&
+            !page && { place: leaving ? UNSEEN : IN_PLACE, from: isEntering ? UNSEEN : undefined }
+          }
+        />
+      )}
+      <RouteLayer
+        {...shared}
         key={keyOf(top)}
+        route={top}
+        topScreen={leaving === null}
         place={leaving ? places.top : IN_PLACE}
         from={isEntering ? places.top : undefined}
-        duration={duration}
-        onArrive={onSettle}
         inert={leaving !== null}
-        style={styles.layer}
-      >
-        <OpenRoute {...others} route={top} screenKey={keyOf(top)} topScreen={leaving === null} />
-        <SecondTapGuard />
-      </AnimatedLayer>
+        onArrive={onSettle}
+      />
     </View>
   );
 }
 
-/** A screen's instance lives on when other ones come and go above it or beneath. */
-const keyOf = ({ level, target }: StackedRoute) => `${level}-${target}`;
-
-const styles = StyleSheet.create({
-  window: { flex: 1, overflow: 'hidden', backgroundColor: '#222' },
-  layer: { position: 'absolute', inset: 0 },
-  fader: { position: 'absolute', inset: 0, backgroundColor: 'rgba(0, 0, 0, 0.3)' },
-});
+const styles = StyleSheet.create({ window: { flex: 1, overflow: 'hidden', backgroundColor: '#222' } });

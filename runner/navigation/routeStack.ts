@@ -8,6 +8,9 @@ export interface StackedRoute extends Route {
   readonly level: number;
 }
 
+/** A screen's instance lives on when other ones come and go above it or beneath. */
+export const keyOf = ({ level, target }: StackedRoute) => `${level}-${target}`;
+
 /** The open routes, the top one first. */
 type RouteStack = readonly [StackedRoute, ...StackedRoute[]];
 

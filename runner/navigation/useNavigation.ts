@@ -7,7 +7,8 @@ import { goBack, goForward, type Navigation } from './routeStack';
 
 /** The open routes and everything that moves between them. The functions stay the same for good. */
 export function useNavigation(begin: () => Navigation) {
-  const { dispatch } = useAppContext().getStore();
+  const { getStore, host } = useAppContext();
+  const { dispatch } = getStore();
   const [navigation, setNavigation] = useState(begin);
   // Two steps can follow each other before anything is drawn.
   const latest = useRef(navigation);
@@ -21,14 +22,17 @@ export function useNavigation(begin: () => Navigation) {
     (route: Route) => {
       dispatch(resetRandomNumbers(route.target));
       change(now => goForward(now, route));
+      host.onRoute?.({ componentId: route.target });
     },
-    [change, dispatch],
+    [change, dispatch, host],
   );
 
   useEffect(() => {
     // The device has kept those of the last time.
-    dispatch(resetRandomNumbers(latest.current.stack[0].target));
-  }, [dispatch]);
+    const { target } = latest.current.stack[0];
+    dispatch(resetRandomNumbers(target));
+    host.onRoute?.({ componentId: target });
+  }, [dispatch, host]);
 
   useEffect(
     () =>
@@ -47,8 +51,10 @@ export function useNavigation(begin: () => Navigation) {
     const isBack = stack.length < before.current.length && stack[0] !== before.current[0];
     // Only now does the screen that leaves keep the numbers that it showed.
     if (isBack) dispatch(resetRandomNumbers());
+    // A link can leave fewer routes as well, but brings its own.
+    if (isBack && before.current.includes(stack[0])) host.onRoute?.({ componentId: stack[0].target });
     before.current = stack;
-  }, [dispatch, stack]);
+  }, [dispatch, host, stack]);
 
   return { navigation, open, change };
 }

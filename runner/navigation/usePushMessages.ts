@@ -4,25 +4,30 @@ import { registerDevice } from '../data/services/pushDevices';
 import { getAuthenticated } from '../data/store/auth';
 import { showNotification } from '../data/store/notifications';
 import type { Route } from '../definition/action';
-import { push } from '../device/push';
+import { push, type PushListeners } from '../device/push';
 import { getPushedRoute } from './getPushedRoute';
 
 /** Receives pushes for as long as the app runs; answers with the way to ask for the device's push token. */
 export function usePushMessages(open: (route: Route) => void): () => string | undefined {
-  const { getStore, getApp, getNotificationsURL, isPreviewer } = useAppContext();
-  const deviceId = useRef<string>(undefined);
+  const { getStore, getApp, getNotificationsURL, isPreviewer, host } = useAppContext();
+  const deviceId = useRef(host.deviceId);
 
   useEffect(() => {
     const store = getStore();
-    return push.listen({
-      onToken(token) {
-        deviceId.current = token;
-        // Who logs in later is registered then.
-        if (getAuthenticated(store.getState(), getApp().datasources))
-          void store.dispatch(
-            registerDevice({ getApp, getNotificationsURL, getDeviceId: () => token, isPreviewer }),
-          );
-      },
+    const onToken = (token: string) => {
+      deviceId.current = token;
+      // Who logs in later is registered then.
+      if (getAuthenticated(store.getState(), getApp().datasources))
+        void store.dispatch(
+          registerDevice({ getApp, getNotificationsURL, getDeviceId: () => token, isPreviewer }),
+        );
+    };
+    if (host.skipNotifications) {
+      if (host.deviceId) onToken(host.deviceId);
+      return undefined;
+    }
+    const listeners: PushListeners = {
+      onToken,
       onReceived({ title, body, payload }) {
         const route = getPushedRoute(payload);
         if (route) store.dispatch(showNotification({ title, body }, route));
@@ -31,8 +36,9 @@ export function usePushMessages(open: (route: Route) => void): () => string | un
         const route = getPushedRoute(payload);
         if (route) open(route);
       },
-    });
-  }, [getStore, getApp, getNotificationsURL, isPreviewer, open]);
+    };
+    return push.listen(listeners, host.webNotificationConfig);
+  }, [getStore, getApp, getNotificationsURL, host, isPreviewer, open]);
 
   return useCallback(() => deviceId.current, []);
 }

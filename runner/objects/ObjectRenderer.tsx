@@ -80,9 +80,9 @@ function readInstance(
   };
 }
 
-/** What is drawn inside an object, and whose objects those are. A list draws its own rows. */
+/** What is drawn inside an object, and whose objects those are. Lists draw their own rows. */
 function insideOf(object: LayoutObject, component: ScreenComponent, app: AppDefinition) {
-  if (object.type === 'list') return { component, objects: [] };
+  if (object.type === 'list' || object.type === 'listBody') return { component, objects: [] };
   if (object.type !== 'componentInstance') return { component, objects: object.children ?? [] };
   const reused = app.components[object.attributes.componentId];
   return reused ? { component: reused, objects: reused.layout.body } : { component, objects: [] };

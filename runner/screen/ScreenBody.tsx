@@ -1,7 +1,9 @@
-import { KeyboardAvoidingView, ScrollView, StyleSheet } from 'react-native';
+import { KeyboardAvoidingView, ScrollView, StyleSheet, type ScrollViewProps } from 'react-native';
+import { BodyScrollProvider } from '../context/bodyScroll';
 import { useRunnerContext } from '../context/runnerContext';
 import { useScreenActivity } from '../context/screenActivity';
 import type { ScreenComponent } from '../definition/screen';
+import { getListBody } from '../objects/listScreen';
 import { ObjectRenderer } from '../objects/ObjectRenderer';
 import { getMarginBottom } from './getMarginBottom';
 import type { ScrollPosition } from './ScrollPosition';
@@ -21,43 +23,55 @@ const REST = 20;
 
 /** The objects that scroll. */
 export function ScreenBody({ component, shift, position, scrollEnabled, onNearEnd }: Props) {
-  const { activeDevice } = useRunnerContext();
+  const { activeDevice, host } = useRunnerContext();
   useScrollKeys(position.view, useScreenActivity().topScreen);
   const { body } = component.layout;
   const isCentred = body[0]?.responsivity.verticalPositioning === 'CENTER';
-  const rest = getMarginBottom(component, activeDevice) + REST;
+  const rest = getMarginBottom(component, activeDevice) + (host.previewType === 'web' ? 0 : REST);
   const room = isCentred ? null : { marginTop: shift, paddingBottom: rest };
   const loadIfNearEnd = () => {
     if (position.isNearEnd()) onNearEnd();
   };
+  const scrolling: ScrollViewProps = {
+    scrollEnabled,
+    keyboardShouldPersistTaps: 'handled',
+    showsVerticalScrollIndicator: false,
+    scrollEventThrottle: 50,
+    onLayout({ nativeEvent }) {
+      position.sized(nativeEvent.layout.height);
+      loadIfNearEnd();
+    },
+    onScroll({ nativeEvent }) {
+      position.moved(nativeEvent.contentOffset.y);
+      loadIfNearEnd();
+    },
+    onContentSizeChange(_, height) {
+      position.filled(height);
+      if (component.reverseScroll) position.view.current?.scrollToEnd();
+      loadIfNearEnd();
+    },
+  };
+  const listBody = getListBody(component);
   return (
     <KeyboardAvoidingView behavior="padding" style={styles.room}>
-      <ScrollView
-        ref={position.view}
-        style={styles.room}
-        contentContainerStyle={[styles.content, room]}
-        scrollEnabled={scrollEnabled}
-        keyboardShouldPersistTaps="handled"
-        showsVerticalScrollIndicator={false}
-        scrollEventThrottle={50}
-        onLayout={({ nativeEvent }) => {
-          position.sized(nativeEvent.layout.height);
-          loadIfNearEnd();
-        }}
-        onScroll={({ nativeEvent }) => {
-          position.moved(nativeEvent.contentOffset.y);
-          loadIfNearEnd();
-        }}
-        onContentSizeChange={(_, height) => {
-          position.filled(height);
-          if (component.reverseScroll) position.view.current?.scrollToEnd();
-          loadIfNearEnd();
-        }}
-      >
-        {body.map(object => (
-          <ObjectRenderer key={object.id} object={object} component={component} />
-        ))}
-      </ScrollView>
+      {listBody ? (
+        <BodyScrollProvider
+          value={{ setView: position.setView, scrolling, above: Math.max(0, shift), below: rest }}
+        >
+          <ObjectRenderer object={listBody} component={component} />
+        </BodyScrollProvider>
+      ) : (
+        <ScrollView
+          ref={position.view}
+          style={styles.room}
+          contentContainerStyle={[styles.content, room]}
+          {...scrolling}
+        >
+          {body.map(object => (
+            <ObjectRenderer key={object.id} object={object} component={component} />
+          ))}
+        </ScrollView>
+      )}
     </KeyboardAvoidingView>
   );
 }

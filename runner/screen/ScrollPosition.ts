@@ -16,6 +16,10 @@ export class ScrollPosition {
   private viewHeight = 0;
   private contentHeight = 0;
 
+  readonly setView = (view: ScrollView | null) => {
+    this.view.current = view;
+  };
+
   readonly moved = (offset: number) => {
     this.offset = offset;
     this.window.moveTo(offset, this.viewHeight);

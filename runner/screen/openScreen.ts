@@ -82,7 +82,7 @@ export function openScreen(
 
 const usesPosition = ({ dataBindings, objects }: ScreenComponent) =>
   searchForSource(dataBindings, 'deviceLocation') ||
-  objects.some(({ fieldTypes }) => fieldTypes?.includes('location'));
+  objects.some(({ type, fieldTypes }) => type === 'locationInput' || fieldTypes?.includes('location'));
 
 const dependenciesFailed = {
   title: 'Failed to load dependencies',

@@ -32,11 +32,14 @@ const house = Object.entries({
   'runner/lib/': ['ui', 'runner/{definition,device,data,branding,layout,context,views,objects}'],
   'runner/screen/': ['runner/{definition,device,data,branding,layout,context,objects}'],
   'runner/navigation/': ['runner/{definition,device,data,context,views,screen}'],
+  'runner/examples/': ['app/{languages,settings}', 'authoring', 'runner'],
   'runner/': [],
-  'kits/examples/': ['app/animations', 'kits', 'runner/{definition,branding}'],
+  'kits/examples/': ['app/{animations,schema,settings}', 'kits', 'runner/{definition,branding}'],
+  // The only kit with a back-end of its own.
+  'kits/payments/': ['ui', 'runner/definition/kit', 'runner/device', 'kits/shared'],
   'kits/*/': ['ui', 'runner/definition/kit', 'kits/shared'],
-  'kits/': ['runner/definition/kit'],
-  'server/': ['app/schema', 'runner/definition', 'runner/data/{pure,bindings}'],
+  'kits/': ['ui', 'runner/definition/kit'],
+  'server/': ['app/schema', 'runner/definition', 'runner/data/{pure,bindings}', 'runner/examples/tables'],
   'tools/': [],
 });
 

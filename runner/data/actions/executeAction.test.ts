@@ -1,4 +1,4 @@
-import { back, navigate, routeRecord, stop, update, when } from '../../../authoring';
+import { back, fail, navigate, routeRecord, stop, update, when } from '../../../authoring';
 import { datasourceId, me, tables, クーポン } from '../../../app/schema';
 import { getItemById } from '../store/data';
 import { changeValue, getValue } from '../store/formInputs';
@@ -32,6 +32,10 @@ test('a "when" around several asks once, before the first of them; a stop ends t
   ]);
   expect(await pointsOf(member)).toBe(321);
   await phone.run([when(me.ポイント数.is(320), [onePointMore, stop]), onePointMore]);
+  expect(await pointsOf(member)).toBe(322);
+  expect(phone.toast()).toBeUndefined();
+  await phone.run([when(me.ポイント数.is(322), fail), onePointMore]);
+  expect(phone.toast()).toBe('Action Cannot Be Completed');
   expect(await pointsOf(member)).toBe(322);
   expect(phone.routes).toMatchObject([{ target: screenNamed('ホーム') }]);
 });

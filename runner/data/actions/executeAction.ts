@@ -7,6 +7,7 @@ import { setCurrentLocation } from '../services/deviceLocation';
 import { getRawValue, resetValue } from '../store/formInputs';
 import { showToast } from '../store/toasts';
 import type { ActionContext, ActionRunResult } from './context';
+import { reserveWindow } from './reserveWindow';
 import { runAction } from './runAction';
 import { isOver, startRun, type ActionRun } from './startRun';
 
@@ -23,10 +24,12 @@ export async function executeAction(
   readyValues: ReadyValues = {},
 ): Promise<ActionRunResult> {
   const run = startRun(context);
+  const giveUpWindow = reserveWindow(actions, run);
   const completed = await runAll(actions, run, readyValues).catch((error: unknown) => {
     console.warn('An action could not run:', error);
     return false;
   });
+  giveUpWindow();
   if (!completed) await takeBack(run);
   for (const [key, used] of run.usedInputs) {
     // What was typed while the list ran stays.

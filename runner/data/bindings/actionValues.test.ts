@@ -62,6 +62,7 @@ test('values are reduced to what a request can carry', () => {
     // Written down, these would wipe what is stored.
     [formula(['subtraction', points, field(gone, 'cost')]), { value: null, isUnknown: true }],
     [formula(['product', points, 'x']), { value: null, isUnknown: true }],
+    [formula(['division', points, 0]), { value: Infinity, isUnknown: true }],
     [field(gone, 'title'), { value: null, isUnknown: true }],
     [related(gone, 'shop', 'shops'), { value: null, isUnknown: true }],
     [['For ', binding('b', field(gone, 'title'))], { value: 'For ', isUnknown: true }],

@@ -70,11 +70,15 @@ function toEntry(source: ValueSource | undefined, value: unknown): ActionValue {
   }
 }
 
-/** A field that is copied may be empty; a calculation that gives nothing has met no number. */
-const lacksNumber = (source: ValueSource | undefined, value: unknown): boolean =>
-  isRecord(source) &&
-  source.type === 'formula' &&
-  (value === undefined || (value === null && Array.isArray(source.parsedFormula)));
+/**
+ * A field that is copied may be empty; a calculation that gives nothing has met no number. What isn't finite, as
+ * after a division by 0, would be sent as nothing.
+ */
+function lacksNumber(source: ValueSource | undefined, value: unknown): boolean {
+  if (typeof value === 'number') return !Number.isFinite(value);
+  if (!isRecord(source) || source.type !== 'formula') return false;
+  return value === undefined || (value === null && Array.isArray(source.parsedFormula));
+}
 
 function toBareEntry(source: BindingSource, value: unknown): ActionValue {
   // The records of a list are fetched for a binding with an id; a bare source has none.

@@ -31,7 +31,8 @@ const now = new Date(2027, 0, 5, 15, 30).getTime();
 const context = contextWith({
   now,
   getParams: () => ({ 'd.coupons': 10, named: 'x', picked: 11 }),
-  getBinding: id => (id === 'list' ? cut : null),
+  getBinding: id =>
+    ({ list: cut, table: { id: 12, cells: [{ fieldId: 'title', value: 'パーマ' }] } })[id] ?? null,
   getBindingsList: () => ['row1'],
   getActionArguments: index => ['scanned'][index],
   getCreatedObject: () => 11,
@@ -60,6 +61,7 @@ test('each source gives its value', () => {
     [myShopName, 'Ostrel 青山'],
     [field(fromRoute('coupons'), 'title'), 'カット'],
     [field(rowOf('coupons', 'list'), 'title'), 'カット'],
+    [field(rowOf('coupons', 'table'), 'title'), 'パーマ'],
     [rowOf('coupons', 'elsewhere'), null],
     [field(coupon, 'title'), 'カラー'],
     [field(created, 'title'), 'カラー'],

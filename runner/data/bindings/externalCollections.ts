@@ -27,7 +27,7 @@ export function getExternalCollectionBindings(
   const table = getTable(datasource, tableId);
   const templates = [
     ...(table?.auth ?? []).map(({ value }) => value),
-    ...(table?.endpoints ?? []).map(({ url }) => url),
+    ...Object.values(table?.endpoints ?? {}).map(({ url }) => url),
   ];
   const bindings: Record<string, Binding> = {};
   for (const part of templates.flat()) if (isBinding(part)) bindings[part.id] ??= part;
@@ -49,18 +49,20 @@ export const resolveEndpoints = (
   context: BindingEvalContext,
 ) => resolveTemplates(getTable(datasource, tableId)?.endpoints, 'url', state, context);
 
+/** A query names the members of a list as those of a record: by their places. */
 function resolveTemplates(
-  settings: readonly ExternalSetting[] = [],
+  settings: TableSchema['auth'] | TableSchema['endpoints'] = {},
   key: string,
   state: StoreState,
   context: BindingEvalContext,
-): readonly ExternalSetting[] | null {
-  if (!settings.some(setting => Array.isArray(setting[key]))) return null;
+): TableSchema['endpoints'] | null {
+  const entries = Object.entries(settings as NonNullable<TableSchema['endpoints']>);
+  if (!entries.some(([, setting]) => Array.isArray(setting[key]))) return null;
   // The settings belong to the table, not to a row that may be on show.
   const scope = { ...context, ...outsideRows };
-  return settings.map(setting =>
+  const resolve = (setting: ExternalSetting) =>
     Array.isArray(setting[key])
       ? { ...setting, [key]: evaluateBinding(state, setting[key] as ValueSource, scope) }
-      : setting,
-  );
+      : setting;
+  return Object.fromEntries(entries.map(([name, setting]) => [name, resolve(setting)]));
 }

@@ -1,12 +1,15 @@
 import type { Datasource } from '../../definition/schema';
-import type { PlainRecord } from '../pure/recordPaths';
+import { isRecord, type PlainRecord } from '../pure/recordPaths';
 import type { ComparedType } from './conditions';
 
-/** The record's value for a field; of a list of records, the first one's. */
+/** The record's value for a field; of a list of records, the first one's. The row of a table may hold it in a cell. */
 export function getFieldValue(record: unknown, fieldId: string): unknown {
   if (typeof record !== 'object' || record === null) return undefined;
-  const value = (record as PlainRecord)[fieldId];
-  return value === undefined && Array.isArray(record) ? getFieldValue(record[0], fieldId) : value;
+  const { [fieldId]: value, cells } = record as PlainRecord;
+  if (value !== undefined) return value;
+  if (Array.isArray(record)) return getFieldValue(record[0], fieldId);
+  const isCell = (cell: unknown): cell is PlainRecord => isRecord(cell) && cell.fieldId === fieldId;
+  return Array.isArray(cells) ? cells.find(isCell)?.value : undefined;
 }
 
 /** Every table has these without listing them. */

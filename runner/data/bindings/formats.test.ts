@@ -16,6 +16,15 @@ test('thousands are grouped; what is no number stays as it is', () => {
   );
 });
 
+test('a phone number loses its first 0 and no other', () => {
+  const withoutZero = (number: string) => formatValue(number, { type: 'withoutLeadingZero' });
+  expect(['03-0000-0001', '090 1234', '120-000'].map(withoutZero)).toEqual([
+    '3-0000-0001',
+    '90 1234',
+    '120-000',
+  ]);
+});
+
 test('days are counted by the calendar, however late it is today', () => {
   jest.useFakeTimers({ now: new Date(2027, 0, 5, 23, 30) });
   const inDays = (days: number) => startOfDay(Date.now() + days * DAY);

@@ -6,6 +6,8 @@ import { parseStringToNumber } from '../pure/parseStringToNumber';
 export function formatValue(value: unknown, format: DisplayFormat | undefined): unknown {
   if (!format || value === null || value === undefined || value === '') return value;
   switch (format.type) {
+    case undefined:
+      return value;
     case 'commas':
       return groupThousands(value);
     case 'relativeDate':
@@ -14,6 +16,8 @@ export function formatValue(value: unknown, format: DisplayFormat | undefined): 
     case 'dateOnlyRelative':
     case 'dateOnlyAbsolute':
       return formatDateOnly(value, format);
+    case 'withoutLeadingZero':
+      return typeof value === 'string' ? value.replace(/^\s*0/, '') : value;
   }
 }
 

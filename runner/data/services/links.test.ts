@@ -26,7 +26,7 @@ describe('a link opens', () => {
       return { ok: true, data: undefined } as const;
     };
     const device = testDevice({
-      links: { openPage: openBy('over the app:'), openOutside: openBy('outside:') },
+      links: { ...testDevice().links, openPage: openBy('over the app:'), openOutside: openBy('outside:') },
     });
     await initializeStore(device).dispatch(openLink(address, useSystemBrowser));
     return opened[0];

@@ -119,6 +119,20 @@ describe('what is fetched', () => {
     expect(held(1)).toMatchObject({ c_name: 'b', c_rel: 4 });
   });
 
+  test('records of another service are kept under the member that names them', async () => {
+    const products = {
+      baseURL: 'products',
+      endpoints: [{ id: 'all', type: 'list' }],
+      primaryKeyField: 'sku',
+    };
+    const datasource = { type: 'api', baseURL: service.baseURL, collections: { products } } as const;
+    const all = { collectionId: 'products', endpointId: 'all' };
+    answer = () => ({ body: [{ id: 1, sku: 'comb', price: 900 }] });
+    await get({ datasource: datasource as never, tableId: undefined as never, ...all });
+    expect(shownIds()).toEqual(['comb']);
+    expect(getItemById(store.getState(), 'products', 'comb')).toMatchObject({ price: 900 });
+  });
+
   test('a table that the service reads from an outside API comes with its settings, filled in here', async () => {
     const token = { id: 'b1', type: 'binding', bindingType: 'setText', source: customer } as const;
     const outside = {
@@ -126,7 +140,7 @@ describe('what is fetched', () => {
       type: 'api',
       fields: {},
       auth: [{ type: 'header', value: ['customer ', token] }],
-      endpoints: [{ url: '/orders' }],
+      endpoints: { list: { url: ['/orders/', token] }, detail: { url: '/orders' } },
     } as const;
     const datasource = { type: 'mavet-backend', auth: { table: 'u' }, tables: { t_1: outside } } as const;
     const context = contextWith({
@@ -139,6 +153,8 @@ describe('what is fetched', () => {
     expect([...searchParams].filter(([key]) => /^(auth|endpoints)/.test(key))).toEqual([
       ['auth[0][type]', 'header'],
       ['auth[0][value]', 'customer c 1'],
+      ['endpoints[list][url]', '/orders/c 1'],
+      ['endpoints[detail][url]', '/orders'],
     ]);
   });
 

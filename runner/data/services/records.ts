@@ -135,13 +135,20 @@ function momentAfter(moment: string | undefined): string {
   return text === moment ? new Date(now.getTime() + 1).toISOString() : text;
 }
 
+/** Insisting, it shows only when the service has confirmed it. */
 export const deleteObject =
-  (baseURL: string, record: RecordWrite, context?: BindingEvalContext): Work =>
+  (baseURL: string, { insist, ...record }: RecordWrite & Insisting, context?: BindingEvalContext): Work =>
   (dispatch, getState) => {
     const state = getState();
-    const meta: DeleteMeta = { baseURL, ...record, ...getExternalSettings(state, record, context) };
-    const send = isMissing(state, record.tableId, record.objectId) ? repeatDelete : sendDelete;
-    return dispatch({ type: 'DELETE_OBJECT', payload: () => send(meta), meta });
+    const settings = getExternalSettings(state, record, context);
+    const meta: DeleteMeta = { baseURL, ...record, ...settings, confirmFirst: insist };
+    let send = isMissing(state, record.tableId, record.objectId) ? repeatDelete : sendDelete;
+    const payload = () => {
+      const reply = send(meta);
+      send = repeatDelete;
+      return reply;
+    };
+    return dispatch({ type: 'DELETE_OBJECT', payload, meta, insist });
   };
 
 const recordURL = ({ baseURL, datasourceId, tableId, objectId, auth, endpoints }: DeleteMeta) =>

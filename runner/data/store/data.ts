@@ -46,6 +46,8 @@ export interface ExternalSettings {
 export interface DeleteMeta extends CreateMeta, ExternalSettings {
   readonly baseURL: string;
   readonly objectId: RecordId;
+  /** Shows only once the service has confirmed it, and is never sent a second time. */
+  readonly confirmFirst?: boolean | undefined;
 }
 
 export interface UpdateMeta extends DeleteMeta {
@@ -53,8 +55,6 @@ export interface UpdateMeta extends DeleteMeta {
   readonly object: Readonly<Record<string, unknown>>;
   readonly oldObject?: StoredRecord | undefined;
   readonly updatedAt: string;
-  /** Shows only once the service has confirmed it, and is never sent a second time. */
-  readonly confirmFirst?: boolean | undefined;
 }
 
 const identifyingFields = ['email', 'username', 'password'];
@@ -85,7 +85,8 @@ export const data = reducerOf<DataState>(initial, {
     requiresValidation(meta) ? state : showUpdate(state, meta),
   [rejected('UPDATE_OBJECT')]: (state, { payload, meta }: Rejected<UpdateMeta>) =>
     payload.kind === 'unanswered' ? state : revertUpdate(state, meta),
-  [pending('DELETE_OBJECT')]: deleteRecord,
+  [pending('DELETE_OBJECT')]: (state, action: { meta: DeleteMeta }) =>
+    action.meta.confirmFirst ? state : deleteRecord(state, action),
   [fulfilled('DELETE_OBJECT')]: deleteRecord,
   [fulfilled('VERIFY_ACTION_BLOCKED')]: state =>
     state.actionsBlockedMessage === null ? state : { ...state, actionsBlockedMessage: null },
@@ -129,7 +130,8 @@ function identified(
     const id = getRecordKey(record, collection);
     if (id === undefined) return [];
     const meta = { datasourceId, ...(tableId ? { tableId } : { collectionId }), id };
-    return [{ id, _meta: meta, ...record } as StoredRecord];
+    // Some outside services name their records by another member than "id".
+    return [{ _meta: meta, ...record, id } as StoredRecord];
   });
 }
 

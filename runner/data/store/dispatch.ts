@@ -41,7 +41,7 @@ export interface DataDevice {
   readonly language: Language;
   readonly deviceFacts: Pick<DeviceFacts, 'platform' | 'isPWA'>;
   readonly alerts: Pick<Alerts, 'show'>;
-  readonly links: Pick<Links, 'openPage' | 'openOutside'>;
+  readonly links: Pick<Links, 'openPage' | 'openOutside' | 'reserveWindow'>;
   readonly push: Pick<Push, 'requestPermission'>;
   readonly sharing: Sharing;
 }

@@ -24,7 +24,7 @@ export const testDevice = (parts: Partial<DataDevice> = {}): DataDevice => ({
   language: { code: () => 'ja', tag: () => 'ja-JP' },
   deviceFacts: { platform: 'android', isPWA: () => false },
   alerts: { show: async () => {} },
-  links: { openPage: async () => opened, openOutside: async () => opened },
+  links: { openPage: async () => opened, openOutside: async () => opened, reserveWindow: () => () => {} },
   push: { requestPermission: async () => true },
   sharing: { share: async () => opened },
   ...parts,

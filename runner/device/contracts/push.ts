@@ -15,8 +15,8 @@ export interface PushListeners {
 }
 
 export interface Push {
-  /** Returns how to stop. */
-  listen(listeners: PushListeners): () => void;
+  /** The set-up is for the push service of a page, where there is one. Returns how to stop. */
+  listen(listeners: PushListeners, webConfig?: Readonly<Record<string, unknown>>): () => void;
   /** Asks the person once; says whether messages may be shown. */
   requestPermission(): Promise<boolean>;
 }

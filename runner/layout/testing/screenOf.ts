@@ -41,6 +41,7 @@ export function screenOf(
     id: 'screen',
     layoutVersion: '0.3',
     height: 844,
+    objects: [],
     layout: { body: [layerOf('body', body)], fixed: fixed.length ? [layerOf('fixed', fixed)] : [] },
   } as unknown as ScreenComponent;
 }

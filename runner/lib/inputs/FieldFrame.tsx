@@ -5,7 +5,7 @@ import { onceForEach } from '../../data/pure/onceForEach';
 import type { CommonAttributes, InputAttributes } from '../../definition/object';
 import { ownEvents } from './ownEvents';
 
-type FieldAttributes = InputAttributes & Pick<CommonAttributes, 'height'>;
+type FieldAttributes = Omit<InputAttributes, 'defaultValue'> & Pick<CommonAttributes, 'height'>;
 
 interface Props {
   readonly attributes: FieldAttributes;

@@ -2,7 +2,7 @@ import { useLayoutEffect, useMemo, useState, type ReactNode } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { RunnerContextProvider, type RunnerContext } from '../../context/runnerContext';
 import { getDeviceType } from '../../data/pure/getDeviceType';
-import type { ScreenComponent } from '../../definition/screen';
+import { PUSHING, type ScreenComponent } from '../../definition/screen';
 import { getScreenDesign } from '../../layout/screenDesign';
 import { ScreenBoxes } from './ScreenBoxes';
 import { ScreenPlanProvider } from './screenPlan';
@@ -20,9 +20,6 @@ interface Props {
   readonly scrollWindow: ScrollWindow;
   readonly children: ReactNode;
 }
-
-/** The version whose objects push one another down. */
-const PUSHING = '0.3';
 
 /** Lays out the objects inside it, from the first frame on and whenever one of them changes its size. */
 export function ScreenLayout({ component, context, scrollWindow, children }: Props) {

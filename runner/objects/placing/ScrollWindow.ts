@@ -12,12 +12,15 @@ const STEP = 400;
 export class ScrollWindow {
   private readonly listeners = new Set<() => void>();
   private stretch: Stretch;
+  /** How far the content is scrolled. */
+  offset = 0;
 
   constructor(height: number) {
     this.stretch = near(0, height);
   }
 
   moveTo(offset: number, height: number): void {
+    this.offset = offset;
     const stretch = near(offset, height);
     if (stretch.top === this.stretch.top && stretch.bottom === this.stretch.bottom) return;
     this.stretch = stretch;

@@ -1,5 +1,5 @@
 import type { ActionItem } from '../../../definition/action';
-import type { BindingSource } from '../../../definition/binding';
+import type { ValueSource } from '../../../definition/binding';
 import type { AppDefinition } from '../../../definition/app';
 import type { AlertMessage } from '../../../device/contracts/alerts';
 import { initializeStore } from '../../appStore';
@@ -7,7 +7,7 @@ import { DEBOUNCE_TIME } from '../../pure/timing';
 import { getAuthToken } from '../../store/auth';
 import { changeValue } from '../../store/formInputs';
 import { testDevice } from '../../testing/device';
-import { app as salon, contextWith, data, fromRoute, me } from '../../testing/salon';
+import { app as salon, binding, contextWith, data, fromRoute, me } from '../../testing/salon';
 import { startService, type Answer, type Asked } from '../../testing/startService';
 import { executeAction } from '../executeAction';
 
@@ -130,7 +130,7 @@ test('a log-in through the platform with accounts from elsewhere', async () => {
   });
 });
 
-const writeToCoupon = (source: BindingSource): ActionItem => ({
+const writeToCoupon = (source: ValueSource): ActionItem => ({
   id: 'write',
   actionType: 'updateObject',
   options: {
@@ -168,13 +168,17 @@ test('what was typed just before the tap is written too', async () => {
 test('a file that a component hands over is uploaded before a record names it', async () => {
   const stored = { url: 'files/1.png', filename: '1.png', size: 3 };
   answer = ({ url }) => ({ body: url.includes('uploads') ? stored : { id: 3 } });
-  const write = writeToCoupon({ type: 'actionArgument', dataType: 'file', argumentIndex: 0 });
-  const { asked } = await run([write], {
-    handedOver: { filename: '1.png', data: 'data:image/png;base64,QUJD' },
-  });
-  expect(asked).toEqual([
-    ['POST /uploads/files', { filename: '1.png', data: 'QUJD' }],
+  const handedOver = { filename: '1.png', data: 'data:image/png;base64,QUJD' };
+  const file = { type: 'actionArgument', dataType: 'file', argumentIndex: 0 } as const;
+  const upload = ['POST /uploads/files', { filename: '1.png', data: 'QUJD' }];
+  expect((await run([writeToCoupon(file)], { handedOver })).asked).toEqual([
+    upload,
     ['PUT /databases/d/tables/coupons/3', { title: stored }],
+  ]);
+  service.asked.length = 0;
+  expect((await run([writeToCoupon(['See ', binding('file', file)])], { handedOver })).asked).toEqual([
+    upload,
+    ['PUT /databases/d/tables/coupons/3', { title: 'See files/1.png' }],
   ]);
 });
 

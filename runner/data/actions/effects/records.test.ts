@@ -1,6 +1,16 @@
-import { adding, allOrNothing, create, navigate, now, routeRecord, update } from '../../../../authoring';
-import { me, クーポン, ゲットクーポン } from '../../../../app/schema';
+import {
+  adding,
+  allOrNothing,
+  create,
+  navigate,
+  now,
+  remove,
+  routeRecord,
+  update,
+} from '../../../../authoring';
+import { me, tables, クーポン, ゲットクーポン } from '../../../../app/schema';
 import { handOver, openTestSalon } from '../../../../tests/openTestSalon';
+import { getItemById } from '../../store/data';
 
 const { openPhone, find, count, refuse } = openTestSalon();
 const member = 'member@example.com';
@@ -61,12 +71,12 @@ test('the next screen gets the record that is named for it', async () => {
   expect(phone.routes[0]?.params).toEqual(handOver('店舗情報', { id: 利用店舗 as number }));
 });
 
-/** The next creation reaches the service, but its answer never comes back. */
-function loseAnswer() {
+/** The next such request reaches the service, but its answer never comes back. */
+function loseAnswer(method: 'POST' | 'DELETE' = 'POST') {
   const { fetch } = globalThis;
   globalThis.fetch = async (address, options) => {
     const answer = await fetch(address, options);
-    if (!options?.headers || !('Idempotency-Key' in options.headers)) return answer;
+    if (options?.method !== method || !(address as string).includes('/tables/')) return answer;
     globalThis.fetch = fetch;
     throw new TypeError('Network request failed');
   };
@@ -106,5 +116,34 @@ describe('points are exchanged for a coupon, both or neither', () => {
     expect(await count('ゲットクーポン')).toBe(before + coupons);
     expect(phone.routes).toHaveLength(coupons);
     expect(phone.toast()).toBe(coupons ? undefined : 'No');
+  });
+});
+
+describe('a held coupon is used up and counted, both or neither', () => {
+  const held = routeRecord(ゲットクーポン);
+  const use = [
+    allOrNothing([update(coupon, { 利用回数: coupon.利用回数.plus(1) }), remove(held)]),
+    navigate('ホーム'),
+  ];
+  const title = '炭酸スパ無料';
+
+  test.each([
+    ['refused', () => refuse({ method: 'DELETE', path: 'tables', status: 409, body: 'No' }), null, 0],
+    ['done, and nobody hears of it', async () => loseAnswer('DELETE'), 1, 1],
+  ])('its removal is %s', async (_, happens, 利用回数, used) => {
+    const phone = await openPhone(member);
+    const before = await count('ゲットクーポン');
+    const mine = await find('ゲットクーポン', title);
+    await happens();
+    await phone.run(use, {
+      ...handOver('クーポン', await find('クーポン', title)),
+      ...handOver('ゲットクーポン', mine),
+    });
+    expect(await find('クーポン', title)).toMatchObject({ 利用回数 });
+    expect(await count('ゲットクーポン')).toBe(before - used);
+    // Refused, it is on show as before.
+    const shown = getItemById(phone.store.getState(), tables.ゲットクーポン.id, mine.id);
+    expect(shown !== undefined).toBe(used === 0);
+    expect(phone.routes).toHaveLength(used);
   });
 });

@@ -1,4 +1,5 @@
 import type {
+  Binding,
   BindingOptions,
   Condition,
   BindingSource,
@@ -21,9 +22,12 @@ export interface Read {
 }
 
 /** What the screen's objects show and what its actions read, with all that these are compared with. */
-export function getReads({ dataBindings, actions }: ScreenComponent): readonly Read[] {
+export function getReads({ objects, dataBindings, actions }: ScreenComponent): readonly Read[] {
+  const tables = new Set(objects.filter(({ type }) => type === 'table').map(({ id }) => id));
   const shown = Object.entries(dataBindings).flatMap(([key, binding]) =>
-    getReadsOf(binding).map((read, index) => (index ? read : { ...read, key })),
+    getReadsOf(tables.has(key) ? inPages(binding) : binding).map((read, index) =>
+      index ? read : { ...read, key },
+    ),
   );
   const groups = Object.values(actions).flatMap(ofObject => Object.values(ofObject));
   const run = groups
@@ -32,6 +36,12 @@ export function getReads({ dataBindings, actions }: ScreenComponent): readonly R
     .flatMap(({ source }) => getReadsOf(source));
   return [...new Map([...shown, ...run].map(read => [read.key ?? read, read])).values()];
 }
+
+/** A table shows its records page by page, whether its binding says so or not. */
+const inPages = (binding: Binding): Binding => ({
+  ...binding,
+  options: { ...binding.options, manualPagination: true },
+});
 
 /** The reads that a value stands for, its own first. */
 const getReadsOf = (value: unknown): readonly Read[] =>

@@ -177,7 +177,7 @@ test('another record in its place fills the form anew', async () => {
   expect(form.shown()).toEqual(['次郎', 'jiro@example.com', '5', '']);
 });
 
-test('without its record a form says so and goes no further; a visitor without one goes on', async () => {
+test('without its record a form says so and goes no further; a visitor, who has none, goes on', async () => {
   const form = await openForm({ edits: fromRoute('users') });
   await form.tap();
   await form.done();
@@ -186,8 +186,6 @@ test('without its record a form says so and goes no further; a visitor without o
   form.unmount();
 
   const visitor = await openForm({ edits: me });
-  for (const [label, text] of Object.entries({ 名前: 'x', メール: 'a@example.com', 点数: '1' }))
-    await visitor.type(label, text);
   await visitor.tap();
   await visitor.done();
   expect(visitor.routes).toEqual(['next']);

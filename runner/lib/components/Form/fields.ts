@@ -34,12 +34,15 @@ export const isUntouched = (state: StoreState, key: string): boolean => getRawVa
 const objectTypes: { readonly [T in ScalarType]?: ObjectType } = {
   boolean: 'checkbox',
   image: 'imageUpload',
+  file: 'fileUpload',
+  location: 'locationInput',
   date: 'datePicker',
   dateOnly: 'datePicker',
 };
 
 const FINGER = 44;
 const PICTURE = 160;
+const FILE = 80;
 const SEVERAL_LINES = 80;
 
 /** The object that takes the value of a field. */
@@ -56,6 +59,8 @@ export function writeInput(form: FormObject, field: FormFieldEntry, invalid: boo
   const attributes = {
     ...inputs,
     ...(isPicture && { color: accentColor, imageUploadType: 'fullWidth' }),
+    ...(type === 'file' && { color: accentColor ?? '#6200f3' }),
+    ...(type === 'location' && { icon: 'location-on' }),
     ...(type === 'boolean' && {
       ...fieldStyles?.labels,
       label,
@@ -77,7 +82,7 @@ export function writeInput(form: FormObject, field: FormFieldEntry, invalid: boo
     borderRadius: inputs.borderRadius || 4,
     borderColor: invalid ? errorColor : (borderColor ?? '#ddd'),
     width: form.attributes.width,
-    height: isPicture ? PICTURE : multiline ? SEVERAL_LINES : lineHeight,
+    height: isPicture ? PICTURE : type === 'file' ? FILE : multiline ? SEVERAL_LINES : lineHeight,
   };
   return {
     id: getObjectId(form, field),

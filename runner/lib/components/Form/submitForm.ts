@@ -49,14 +49,15 @@ export async function submitForm(form: FormObject, runner: RunnerContext, submit
   }
   const typed = readTyped(state, form, runner);
   const refuse = (errors: FieldErrors) => submit.refuse(toRefusals(errors, form, state, runner));
-  const isAllowed = await check(form, runner, getPlainValues(typed), record?.id, refuse);
+  const plain = getPlainValues(typed);
+  const isAllowed = await check(form, runner, plain, record?.id, refuse);
   if (!isAllowed) return undefined;
 
   const write = writeAction(form, record?.id);
   if (write.actionType === 'authenticate' && !write.options.authType) {
     void alerts.show({ title: 'Error', message: 'Please add a username or email field to your form' });
   }
-  const values = { ...readHidden(state, form, runner), ...typed };
+  const values = { ...readHidden(state, form, runner, plain), ...typed };
   const then = submitButton.action ? (form.actions[submitButton.action.actionId]?.actions ?? []) : [];
   const group = { actions: [write, ...then] };
   await executeAction(group, runner, { [write.id]: reference === 'login' ? values : { fields: values } });
@@ -72,10 +73,11 @@ async function check(
   id: RecordId | undefined,
   refuse: (errors: FieldErrors) => void,
 ): Promise<boolean> {
+  // A visitor has no record to change, so nothing is missing: what follows tells them what to do.
+  if (reference === 'record' && id === undefined) return true;
   const own = checkFields(fields, values);
   refuse(own);
-  const isAsked = reference === 'new' || reference === 'signup' || id !== undefined;
-  const messages = isAsked ? await checkForm(getBaseURL(), { ...collection, id, values }) : {};
+  const messages = reference === 'login' ? {} : await checkForm(getBaseURL(), { ...collection, id, values });
   const errors = { ...messages, ...own };
   refuse(errors);
 

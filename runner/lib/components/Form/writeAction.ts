@@ -1,6 +1,7 @@
 import type { RunnerContext } from '../../../context/runnerContext';
 import { getActionSourceValue, type ActionValues } from '../../../data/bindings/actionValues';
 import { isEmpty } from '../../../data/bindings/conditions';
+import type { PlainRecord } from '../../../data/pure/recordPaths';
 import type { StoreState } from '../../../data/store/state';
 import type { ActionItem } from '../../../definition/action';
 import type { RecordId } from '../../../definition/record';
@@ -20,14 +21,20 @@ export function readTyped(state: StoreState, form: FormObject, runner: RunnerCon
   return Object.fromEntries(entries);
 }
 
-/** The values of the hidden fields, which are written along. */
-export const readHidden = (state: StoreState, form: FormObject, runner: RunnerContext): ActionValues =>
-  Object.fromEntries(
-    (form.attributes.hiddenFields ?? []).map(({ fieldId, value }) => [
-      fieldId,
-      getActionSourceValue(state, value, runner),
-    ]),
+/** The values of the hidden fields, which are written along. Some depend on what is left empty. */
+export function readHidden(
+  state: StoreState,
+  form: FormObject,
+  runner: RunnerContext,
+  typed: PlainRecord,
+): ActionValues {
+  const { hiddenFields = [] } = form.attributes;
+  const isLeftEmpty = (fieldId: string) => fieldId in typed && isEmpty(typed[fieldId]);
+  const written = hiddenFields.filter(({ ifEmpty }) => ifEmpty === undefined || isLeftEmpty(ifEmpty));
+  return Object.fromEntries(
+    written.map(({ fieldId, value }) => [fieldId, getActionSourceValue(state, value, runner)]),
   );
+}
 
 /** Names the write of one submit. */
 const getId = (): string => `${Date.now()}-${Math.round(Math.random() * 100_000)}`;

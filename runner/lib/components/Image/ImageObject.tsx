@@ -2,16 +2,17 @@ import { Dimensions } from 'react-native';
 import { inDrawnSize, type DrawnSize } from '../../../../ui/pictures/inDrawnSize';
 import type { BaseProps } from '../../../context/baseProps';
 import { useBoundValue } from '../../../context/useBoundValue';
+import { timingsWrapper } from '../../../data/pure/timings';
 import { isTappable } from '../../ActionWrapper';
 import { Shape } from '../Shape/Shape';
 import { getPicture } from './getPicture';
 import { PictureView } from './PictureView';
 
 /** A picture in a frame, behind the objects that stand on it. */
-export function ImageObject(props: BaseProps<'image'>) {
+export const ImageObject = timingsWrapper(function ImageObject(props: BaseProps<'image'>) {
   const { object } = props;
   const { imageResize = 'cover', accessibleName } = object.attributes;
-  const picture = useBoundValue(getPicture, object, object.id);
+  const picture = useBoundValue(findPicture, object, object.id);
   const background = picture && (
     <PictureView
       // Another picture fades in anew.
@@ -23,7 +24,9 @@ export function ImageObject(props: BaseProps<'image'>) {
     />
   );
   return <Shape {...props} background={background} />;
-}
+}, 'image: render');
+
+const findPicture = timingsWrapper(getPicture, 'image: getPicture');
 
 function sizeOf({ object, component }: BaseProps<'image'>): DrawnSize {
   const { width, height, imageResize = 'cover' } = object.attributes;

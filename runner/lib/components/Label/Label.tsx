@@ -4,6 +4,7 @@ import type { BaseProps } from '../../../context/baseProps';
 import { useBoundValue } from '../../../context/useBoundValue';
 import { evaluateBinding } from '../../../data/bindings/evaluate';
 import { onceForEach } from '../../../data/pure/onceForEach';
+import { timingsWrapper } from '../../../data/pure/timings';
 import type { LabelAttributes } from '../../../definition/object';
 import { ActionWrapper } from '../../ActionWrapper';
 import { labelText } from './labelText';
@@ -23,7 +24,11 @@ function BoundText(props: BaseProps<'label'>) {
   return <LabelText {...props} text={useBoundValue(evaluateBinding, attributes.text, id)} />;
 }
 
-function LabelText({ object, bindingData, text }: BaseProps<'label'> & { readonly text: unknown }) {
+const LabelText = timingsWrapper(function LabelText({
+  object,
+  bindingData,
+  text,
+}: BaseProps<'label'> & { readonly text: unknown }) {
   const { attributes } = object;
   return (
     <Text
@@ -36,7 +41,7 @@ function LabelText({ object, bindingData, text }: BaseProps<'label'> & { readonl
       {labelText(object, text, bindingData)}
     </Text>
   );
-}
+}, 'label: render');
 
 const styleOf = onceForEach((attributes: LabelAttributes) => {
   const style = textStyles(attributes);

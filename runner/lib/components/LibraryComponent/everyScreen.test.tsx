@@ -1,4 +1,5 @@
 import { screen } from '@testing-library/react-native';
+import { Camera } from 'expo-camera';
 import type { ComponentType } from 'react';
 import { definition } from '../../../../app/definition';
 import { getAssetURL } from '../../../../app/getAssetURL';
@@ -35,6 +36,11 @@ const classes = {
   list: List,
   'web-view': nothing,
 };
+
+// The test environment has no camera, and would answer nothing at all.
+beforeEach(() =>
+  jest.spyOn(Camera, 'requestCameraPermissionsAsync').mockResolvedValue({ granted: false } as never),
+);
 
 test.each(Object.values(definition.components).map(component => [component.name, component]))(
   'the kits know every component on the screen "%s"',

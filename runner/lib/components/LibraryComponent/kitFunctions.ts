@@ -14,7 +14,7 @@ import { hasRole, type KitObject } from './getDeclaredProps';
 import { getFormKey } from './resolveProps';
 import { isUpload, uploadPicked } from './uploadPicked';
 
-type Change = (value: unknown) => Promise<void>;
+type Change<Result> = (value: unknown) => Promise<Result>;
 
 /** What a kit component can call: its actions, and the handlers of what it lets people change. All of them settle. */
 export function kitFunctions(object: KitObject, runner: RunnerContext): Connect {
@@ -25,9 +25,11 @@ export function kitFunctions(object: KitObject, runner: RunnerContext): Connect 
     args: readonly unknown[] = [],
   ) => {
     const getActionArguments = (index: number) => args[index];
-    await executeAction({ actions }, { ...runner, ...scopeOf(row, runner), getActionArguments });
+    const context = { ...runner, ...scopeOf(row, runner), getActionArguments };
+    const { completed } = await executeAction({ actions }, context);
     if (hasLink({ actions })) Keyboard.dismiss();
     runner.setDirty();
+    return completed;
   };
 
   const toAction =
@@ -37,20 +39,21 @@ export function kitFunctions(object: KitObject, runner: RunnerContext): Connect 
     };
 
   const saveToRecord =
-    ({ prop, group, row }: PlacedProp): Change =>
+    ({ prop, group, row }: PlacedProp): Change<boolean> =>
     async value => {
       const binding = group.values[prop.name];
-      if (!isBinding(binding)) return;
+      if (!isBinding(binding)) return false;
       const file = isUpload(prop) ? await uploadPicked(value, prop, object.id, runner) : undefined;
-      if (file === null) return;
+      if (file === null) return false;
       if (file) dispatch(resetValue(object.id));
       const action = getSavingAction(binding, value, file);
-      if (action) await run({ actions: [action] }, row);
-      else console.error(`ERROR: Could not update ${file ? 'file' : 'autosave value'}`);
+      if (action) return run({ actions: [action] }, row);
+      console.error(`ERROR: Could not update ${file ? 'file' : 'autosave value'}`);
+      return false;
     };
 
   const saveToForm =
-    ({ prop, group }: PlacedProp): Change =>
+    ({ prop, group }: PlacedProp): Change<void> =>
     async value => {
       const key = getFormKey(object, group.name, prop);
       if (isUpload(prop)) await uploadPicked(value, prop, key, runner);

@@ -43,7 +43,7 @@ export function List(props: BaseProps<'list'>) {
           {...row}
         />
       ))}
-      {hasPageButtons && <PageButtons {...pages} />}
+      {hasPageButtons && <PageButtons {...pages} total={pages.count} />}
     </View>
   );
 }

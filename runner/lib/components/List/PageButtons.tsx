@@ -8,15 +8,20 @@ import type { Pages } from './usePages';
 
 export const PAGE_BUTTONS_HEIGHT = 52;
 
+interface Props extends Pick<Pages, 'page' | 'count' | 'turnTo'> {
+  /** Absent: the number of pages isn't known. */
+  readonly total?: number;
+}
+
 /** Stands below the rows of a page. */
-export const PageButtons = ({ page, count, turnTo }: Pages) => (
+export const PageButtons = ({ page, count, turnTo, total }: Props) => (
   <View style={styles.bar}>
     <Turn
       icon="chevron-left"
       name={getLocalizedText(previousPageMessages).body}
       onPress={page > 0 && (() => turnTo(page - 1))}
     />
-    <Text style={styles.text}>{`${page + 1} / ${count}`}</Text>
+    <Text style={styles.text}>{[page + 1, total].filter(Boolean).join(' / ')}</Text>
     <Turn
       icon="chevron-right"
       name={getLocalizedText(nextPageMessages).body}

@@ -1,12 +1,12 @@
 import { memo, useLayoutEffect, useMemo } from 'react';
 import type { ViewStyle } from 'react-native';
 import type { DrawnRow, RenderChildren } from '../../../context/baseProps';
-import { RowContext, useRunnerContext } from '../../../context/runnerContext';
+import { useRunnerContext } from '../../../context/runnerContext';
 import type { DrawnBox } from '../../../definition/drawnBox';
 import type { LayoutObjectOf } from '../../../definition/object';
 import { Frame } from '../../../objects/placing/Frame';
 import { ActionWrapper } from '../../ActionWrapper';
-import { rowScope } from './rowScope';
+import { RecordScope } from './RecordScope';
 
 /** A row has a place where the screen lays out its objects; else the rows follow one another. */
 interface Props extends DrawnRow, Partial<DrawnBox> {
@@ -19,20 +19,9 @@ const filled: ViewStyle = { width: '100%', height: '100%' };
 
 /** One record in its place; the layout hears that it is drawn. What is inside finds the record through its scope. */
 export const Row = memo(function Row({ pushId, list, renderChildren, record, index, y, height }: Props) {
-  const runner = useRunnerContext();
-  const { setHeight } = runner;
+  const { setHeight } = useRunnerContext();
   useLayoutEffect(() => setHeight(pushId, 0), [pushId, setHeight]);
 
-  const scope = useMemo(() => {
-    const { id, dataBinding } = list;
-    if (!dataBinding) return undefined;
-    return rowScope(runner, {
-      record,
-      listIds: [id, dataBinding.id],
-      source: dataBinding.source,
-      store: runner.getStore(),
-    });
-  }, [list, record, runner]);
   const children = useMemo(
     () => renderChildren(list.children ?? [], { record, index }),
     [index, list, record, renderChildren],
@@ -43,13 +32,13 @@ export const Row = memo(function Row({ pushId, list, renderChildren, record, ind
       ? { marginBottom: list.attributes.rowMargin }
       : { top: y, height, ...sidesOf(list, index) };
   return (
-    <RowContext scope={scope}>
+    <RecordScope of={list} record={record}>
       <Frame style={style}>
         <ActionWrapper object={list} box={filled} hitSlop={0}>
           {children}
         </ActionWrapper>
       </Frame>
-    </RowContext>
+    </RecordScope>
   );
 });
 

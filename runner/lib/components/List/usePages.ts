@@ -29,18 +29,25 @@ export interface Pages {
   readonly page: number;
   readonly count: number;
   readonly turnTo: (page: number) => void;
+  /** Set once a page couldn't be had: asks for it again. */
+  readonly retry: (() => void) | undefined;
 }
 
-/** The records to show now: a page, fetched when it is due, where the object's binding asks for pages. */
+/**
+ * The records to show now: a page, fetched when it is due, where the object's binding asks for pages. A table always
+ * has pages, of the size that it names.
+ */
 export function usePages(
   object: Paged,
   component: ScreenComponent,
   records: readonly StoredRecord[] | undefined,
+  tablePageSize?: number,
 ): { readonly shown: readonly StoredRecord[] | undefined; readonly pages: Pages | null } {
   const runner = useRunnerContext();
   const { id, dataBinding } = object;
-  const size = dataBinding?.options?.pageSize || PAGE_SIZE;
-  const isPaged = fetchesItself(dataBinding, runner);
+  const isTable = tablePageSize !== undefined;
+  const size = tablePageSize ?? (dataBinding?.options?.pageSize || PAGE_SIZE);
+  const isPaged = (isTable || dataBinding?.options?.manualPagination === true) && isOwn(dataBinding, runner);
   const loaded = Math.ceil((records?.length ?? 0) / size);
   const [wantedPage, turnTo] = useState(0);
   const page = Math.max(0, Math.min(wantedPage, loaded - 1));
@@ -53,9 +60,12 @@ export function usePages(
     turnTo(0);
   }
 
-  const isFetching = useFreshPages(queryInputs, page, wanted =>
-    fetchRows(id, component, runner, { offset: wanted * size, limit: size }),
-  );
+  const { isFetching, retry } = useFreshPages({
+    queryInputs,
+    page,
+    isHeld: isTable && page < loaded,
+    fetchPage: wanted => fetchRows(id, component, runner, { offset: wanted * size, limit: size }),
+  });
   // Those behind a page that arrives anew are gone until the next one is there: their buttons stay.
   const [count, setCount] = useState(loaded);
   if (loaded > count || (loaded < count && !isFetching)) setCount(loaded);
@@ -64,43 +74,57 @@ export function usePages(
     () => (isPaged ? records?.slice(page * size, (page + 1) * size) : records),
     [isPaged, page, records, size],
   );
-  return { shown, pages: isPaged ? { page, count, turnTo } : null };
+  return { shown, pages: isPaged ? { page, count, turnTo, retry } : null };
+}
+
+interface WantedPages {
+  /** Null for an object without pages. */
+  readonly queryInputs: PlainRecord | null;
+  readonly page: number;
+  /** The page needn't be fetched again when it is turned to. */
+  readonly isHeld: boolean;
+  readonly fetchPage: (page: number) => Promise<Failure | null>;
 }
 
 /**
  * Fetches the page on show and then the next, so that a turn shows it at once: when the page is turned, when other
- * records are wanted, and whenever the screen has got its data. Says whether it is fetching.
+ * records are wanted, and whenever the screen has got its data.
  */
-function useFreshPages(
-  queryInputs: PlainRecord | null,
-  page: number,
-  fetchPage: (page: number) => Promise<Failure | null>,
-): boolean {
+function useFreshPages({ queryInputs, page, isHeld, fetchPage }: WantedPages) {
   const { whenLoaded } = useRunnerContext();
   const { topScreen } = useScreenActivity();
   const [underWay, setUnderWay] = useState(0);
-  const [unanswered, setUnanswered] = useState(0);
+  const [failure, setFailure] = useState<Failure | null>(null);
   // A reply cuts off what lay behind its rows, so one request waits for the other.
   const lastWork = useRef(Promise.resolve());
-  const bring = useEffectEvent(() => {
+  const bring = (onlyNext = false) => {
     setUnderWay(count => count + 1);
     lastWork.current = lastWork.current.then(async () => {
-      const failure = (await fetchPage(page)) ?? (await fetchPage(page + 1));
+      const failed = (onlyNext ? null : await fetchPage(page)) ?? (await fetchPage(page + 1));
       setUnderWay(count => count - 1);
-      setUnanswered(count => (isTransient(failure) ? count + 1 : 0));
+      setFailure(failed);
     });
-  });
-  useEffect(() => (queryInputs ? whenLoaded(() => bring()) : undefined), [queryInputs, page, whenLoaded]);
+  };
+  const bringAll = useEffectEvent(() => bring());
+  const bringTurned = useEffectEvent(() => bring(isHeld));
   useEffect(() => {
-    if (!unanswered || !topScreen) return undefined;
-    const timer = setTimeout(() => bring(), RETRY_AFTER);
+    if (!queryInputs) return undefined;
+    let isTurn = true;
+    const stop = whenLoaded(() => (isTurn ? bringTurned() : bringAll()));
+    isTurn = false;
+    return stop;
+  }, [queryInputs, page, whenLoaded]);
+  useEffect(() => {
+    if (!isTransient(failure) || !topScreen) return undefined;
+    const timer = setTimeout(() => bringAll(), RETRY_AFTER);
     return () => clearTimeout(timer);
-  }, [topScreen, unanswered]);
-  return underWay > 0;
+  }, [topScreen, failure]);
+  return { isFetching: underWay > 0, retry: failure && underWay === 0 ? () => bring() : undefined };
 }
 
-function fetchesItself(binding: Binding | null | undefined, { getDatasources }: RunnerContext): boolean {
-  if (!binding?.options?.manualPagination) return false;
+/** The service reads it from a database of its own, which can count out a page. */
+function isOwn(binding: Binding | null | undefined, { getDatasources }: RunnerContext): boolean {
+  if (!binding) return false;
   const { datasourceId = '', tableId } = binding.source as { datasourceId?: string; tableId?: string };
   return !isExternalCollection(getDatasources()[datasourceId], tableId);
 }

@@ -1,0 +1,17 @@
+import type { ActionItem, ActionType } from '../../definition/action';
+import { getSingleActionDependencies } from '../bindings/actionValues';
+import { getPlainValues } from './actionEntries';
+import type { ActionRun } from './startRun';
+
+/** Nobody waits for these. */
+const instant: ReadonlySet<ActionType> = new Set(['navigate', 'externalLink', 'stop']);
+
+/** To be called at the tap: a link that follows on a request gets its window now. Returns how to give it up. */
+export function reserveWindow(actions: readonly ActionItem[], { context, device }: ActionRun): () => void {
+  const request = actions.find(({ actionType }) => !instant.has(actionType));
+  const later = request ? actions.slice(actions.indexOf(request)) : [];
+  const link = later.find(({ actionType }) => actionType === 'externalLink');
+  if (!link) return () => {};
+  const [values] = getSingleActionDependencies(context.getStore().getState(), link, context);
+  return getPlainValues(values).url ? device.links.reserveWindow() : () => {};
+}

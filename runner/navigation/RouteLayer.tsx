@@ -1,0 +1,29 @@
+import { StyleSheet } from 'react-native';
+import { AnimatedLayer } from '../views/AnimatedLayer';
+import type { AnimatedLayerProps } from '../views/animatedLayerProps';
+import { OpenRoute, type RouteHandlers } from './OpenRoute';
+import { keyOf, type StackedRoute } from './routeStack';
+import { SecondTapGuard } from './SecondTapGuard';
+
+interface Props extends Omit<AnimatedLayerProps, 'style' | 'children'> {
+  readonly route: StackedRoute;
+  readonly topScreen: boolean;
+  readonly handlers: RouteHandlers;
+  /** What dims the screen. */
+  readonly fader?: Pick<AnimatedLayerProps, 'place' | 'from'> | false;
+}
+
+/** An open route, and what lies over it and moves with it. */
+export const RouteLayer = ({ route, topScreen, handlers, fader, ...layer }: Props) => (
+  <AnimatedLayer {...layer} style={styles.layer}>
+    <OpenRoute {...handlers} route={route} screenKey={keyOf(route)} topScreen={topScreen} />
+    {/* Stays with its screen: a new one would hold up taps on a screen that comes back. */}
+    <SecondTapGuard />
+    {fader && <AnimatedLayer {...fader} duration={layer.duration} style={styles.fader} />}
+  </AnimatedLayer>
+);
+
+const styles = StyleSheet.create({
+  layer: { position: 'absolute', inset: 0 },
+  fader: { position: 'absolute', inset: 0, backgroundColor: 'rgba(0, 0, 0, 0.3)' },
+});

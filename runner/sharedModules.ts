@@ -1,0 +1,8 @@
+import * as React from 'react';
+import * as overlay from './context/overlay';
+
+// oxlint-disable-next-line typescript/no-require-imports -- an import would load each of its modules at once
+const ReactNative = require('react-native') as unknown;
+
+/** Component libraries that are loaded apart from the app must draw with the same modules. */
+Object.assign(globalThis, { React, ReactNative, RunnerOverlay: overlay });
