@@ -1,1 +1,5 @@
-export const staff = [] as const;
+import memberCheck from './memberCheck';
+import memberChecked from './memberChecked';
+import memberUnchecked from './memberUnchecked';
+
+export const staff = [memberUnchecked, memberCheck, memberChecked];
