@@ -1,0 +1,146 @@
+import { screenIds } from '../../app/screens/screenIds';
+import { openSalon } from './openSalon';
+import { logIn, type Person } from './person';
+
+const salon = openSalon();
+
+/** The titles of the notices on show, from top to bottom. */
+async function shownNotices(person: Person) {
+  const titles = (await salon.records('お知らせ')).map(({ タイトル }) => タイトル);
+  return (await person.texts()).filter(text => titles.includes(text));
+}
+
+const forAll = ['会員限定キャンペーン', '夏季休業のお知らせ'];
+
+test('a member reads the notices of a shop and those for all shops', async () => {
+  const member = await logIn(salon, 'member@example.com');
+  const { page } = member;
+  await member.tap('お知らせ', 'tab');
+  await member.see('青山店 営業時間のお知らせ');
+  expect(await shownNotices(member)).toEqual([forAll[0], '青山店 営業時間のお知らせ', forAll[1]]);
+
+  await member.choose('Ostrel 京都', '店舗');
+  await member.see('ヘアケア相談会');
+  const rest = page.waitForRequest(/offset=20/);
+  await page.mouse.move(200, 500);
+  await page.mouse.wheel(0, 5000);
+  await rest;
+  await member.see('Ostrel 京都がオープンしました');
+
+  await member.choose('Select...', '店舗');
+  await page.getByText('ヘアケア相談会').waitFor({ state: 'detached' });
+  expect(await shownNotices(member)).toEqual(forAll);
+
+  await member.tapOn('夏季休業のお知らせ');
+  await member.arriveAt('夏季休業のお知らせ');
+  await member.tap('戻る');
+  const outside = page.waitForEvent('popup');
+  await member.tapOn('会員限定キャンペーン');
+  expect((await outside).url()).toMatch(/\/demo\/campaign$/);
+  await member.arriveAt('お知らせ');
+});
+
+async function openSettings(email: string) {
+  const administrator = await logIn(salon, email);
+  await administrator.tap('マイページ');
+  await administrator.tap('プッシュ通知・お知らせ設定');
+  return administrator;
+}
+
+const idsOf = async (isMeant: (user: Awaited<ReturnType<typeof salon.records>>[number]) => boolean) =>
+  (await salon.records('Users')).filter(isMeant).map(({ id }) => id);
+
+test('a notice is written once, told to everybody, changed and deleted', async () => {
+  const administrator = await openSettings('admin@example.com');
+  const { page } = administrator;
+  const before = await salon.records('お知らせ');
+  const added = async () => (await salon.records('お知らせ')).slice(before.length);
+
+  await administrator.choose('プッシュ通知＋お知らせ作成', 'プッシュ通知のタイプ');
+  await administrator.tap('お知らせ作成');
+  await administrator.see('This field is required.', 4);
+  expect([await added(), await salon.outbox()]).toEqual([[], []]);
+
+  await administrator.choose('全店舗', '店舗情報');
+  await administrator.pickPhoto('server/demo/pictures/notice-menu.png', '画像');
+  await administrator.type('秋のメニュー', 'タイトル');
+  await administrator.type('季節のヘッドスパをはじめます。', '詳細');
+  await page.getByRole('button', { name: 'お知らせ作成' }).dblclick();
+  await administrator.arriveAt('お知らせ');
+  await administrator.see('秋のメニュー');
+  expect((await shownNotices(administrator))[0]).toBe('秋のメニュー');
+  expect(await added()).toMatchObject([{ タイトル: '秋のメニュー' }]);
+  const [push, ...more] = await salon.outbox();
+  expect(push).toMatchObject({ title: 'お知らせ', body: '秋のメニュー', to: await idsOf(() => true) });
+  expect(more).toEqual([]);
+
+  await administrator.tap('ホーム', 'tab');
+  await administrator.seeButton('Ostrel 青山 120 ポイント');
+  // Somebody taps the message on their phone.
+  await page.evaluate(message => window.postMessage({ push: message, opened: true }), push);
+  await administrator.arriveAt('お知らせ');
+
+  await administrator.tap('マイページ');
+  await administrator.tap('プッシュ通知・お知らせ設定');
+  await administrator.tap('編集');
+  await administrator.choose('全店舗', '店舗');
+  await administrator.tapOn('秋のメニュー');
+  await administrator.type('冬のメニュー', 'タイトル');
+  await administrator.tap('お知らせ情報更新');
+  await administrator.see('冬のメニュー');
+  expect(await salon.outbox()).toMatchObject([push, { title: 'お知らせ', body: '冬のメニュー' }]);
+  await administrator.tapOn('冬のメニュー');
+  await administrator.tap('お知らせ削除');
+  await administrator.see('会員限定キャンペーン');
+  expect(await shownNotices(administrator)).toEqual(forAll);
+  expect(await added()).toEqual([]);
+});
+
+test('a push message reaches those it is for, or says that it was not sent', async () => {
+  const moveTo = (shop: string | null) =>
+    salon.call('admin@example.com', 'PUT Users/admin@example.com', { 利用店舗: shop });
+  await moveTo(null);
+  const administrator = await openSettings('admin@example.com');
+  const { page, see, choose } = administrator;
+  const send = () => administrator.tap('プッシュ通知送信');
+  const isRefused = async (reason: string) => {
+    await send();
+    await see(reason);
+    expect(await page.getByLabel('タイトル').inputValue()).toBe('本日の空き');
+    expect(await salon.outbox()).toEqual([]);
+    await administrator.tapOn(reason);
+    await page.getByText(reason).waitFor({ state: 'detached' });
+  };
+
+  await choose('プッシュ通知のみ', 'プッシュ通知のタイプ');
+  await administrator.type('本日の空き', 'タイトル');
+  await administrator.type('15時から承ります。', '詳細');
+  await isRefused('Action Cannot Be Completed');
+  // Whoever has no shop of their own can't write to its members.
+  await choose('Ostrel 京都', '店舗情報');
+  await isRefused('Action Cannot Be Completed');
+  await choose('全店舗', '店舗情報');
+  await salon.refuse({ path: '/notifications/notifications', status: 503, body: 'ただいま送信できません。' });
+  await isRefused('ただいま送信できません。');
+
+  await send();
+  await see('プッシュ通知の送信が完了いたしました。');
+  await moveTo('店舗情報/Ostrel 青山');
+  await page.goBack();
+  await choose('Ostrel 京都', '店舗情報');
+  await send();
+  await see('プッシュ通知の送信が完了いたしました。');
+  await administrator.tap('OK');
+  await administrator.seeButton('Ostrel 青山 120 ポイント');
+
+  const message = { title: '本日の空き', body: '15時から承ります。' };
+  const aoyama = (await salon.records('店舗情報')).find(({ 店舗名 }) => 店舗名 === 'Ostrel 青山')?.id;
+  expect(await salon.outbox()).toMatchObject([
+    { ...message, to: await idsOf(() => true), payload: { route: { target: screenIds.お知らせ } } },
+    {
+      ...message,
+      to: await idsOf(({ 利用店舗 }) => 利用店舗 === aoyama),
+      payload: { route: { target: screenIds.クーポン } },
+    },
+  ]);
+});
