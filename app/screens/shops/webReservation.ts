@@ -1,17 +1,17 @@
-import { back, button, list, navigate, one, row, screen } from '../../../authoring';
-import { 店舗情報 } from '../../schema';
+import { back, button, navigate, row, screen, when } from '../../../authoring';
 import { card, popUp } from '../shared/popUp';
 import { shopPicker } from '../shared/shopPicker';
+import { realShops } from '../shared/shops';
 
 export default screen('web予約', popUp, () => {
   const shop = shopPicker();
-  const chosenShop = one(店舗情報).where(({ 店舗名 }) => 店舗名.is(shop.chosen.店舗名));
+  const toBooking = navigate('予約view', { with: shop.chosen });
 
   return card([
     shop,
     row([
       button('キャンセル', back, { type: 'outlined' }),
-      list(chosenShop, () => button('Web予約', navigate('予約view'))),
+      when(realShops.include(shop.chosen), button('Web予約', toBooking)),
     ]),
   ]);
 });
