@@ -50,7 +50,7 @@ test.each([
       { tableId: Users.id, id: 7 },
     ],
   ],
-  ['web予約', [shopsToChooseFrom, memberWithShop, { tableId: 店舗情報.id }]],
+  ['web予約', [shopsToChooseFrom, memberWithShop]],
   [
     'クーポン編集',
     [

@@ -78,5 +78,6 @@ test('my page shows everybody what is theirs', async () => {
     'プッシュ通知・お知らせ設定',
     '店舗情報設定',
     '分析',
+    'メニュー設定',
   ]);
 });

@@ -4,14 +4,20 @@ import { chromium, type Browser, type BrowserContext, type Page } from 'playwrig
 import { findChromium } from '../../tools/chromium';
 import { testCalls } from '../../server/testing/testCalls';
 import { startServer } from '../startServer';
+import { pointCameraAt } from './pointCameraAt';
 
 const pictures = path.resolve('.cache/journeys');
+
+interface Options {
+  /** The text of the QR code that the phone's camera has in view. Without one, there is no camera. */
+  readonly codeInView?: string;
+}
 
 /**
  * Gives the journeys of a file a salon of their own: the real server, fresh demo data before each journey,
  * and a phone in Japan. A journey fails when a page broke unseen. Its last view is kept in .cache/journeys/.
  */
-export function openSalon() {
+export function openSalon({ codeInView }: Options = {}) {
   let server: Awaited<ReturnType<typeof startServer>>;
   let calls: ReturnType<typeof testCalls>;
   let browser: Browser;
@@ -23,7 +29,10 @@ export function openSalon() {
     if (!executablePath) throw new Error('Chromium is missing: "npm test" installs it or tells how.');
     server = await startServer();
     calls = testCalls(server.address);
-    browser = await chromium.launch({ executablePath });
+    browser = await chromium.launch({
+      executablePath,
+      args: codeInView ? [...pointCameraAt(codeInView, pictures)] : [],
+    });
   }, 90_000);
 
   afterAll(async () => {
@@ -41,6 +50,7 @@ export function openSalon() {
       isMobile: true,
       locale: 'ja-JP',
       timezoneId: 'Asia/Tokyo',
+      permissions: codeInView ? ['camera'] : [],
     });
     phone.setDefaultTimeout(10_000);
     phone.on('weberror', error => broken.push(error.error()));
@@ -67,5 +77,9 @@ export function openSalon() {
       return page;
     },
     records: ((...asked) => calls.records(...asked)) as typeof calls.records,
+    refuse: ((...asked) => calls.refuse(...asked)) as typeof calls.refuse,
+    outbox: () => calls.outbox(),
+    /** Has somebody change a record beside the app. */
+    call: ((...asked) => calls.call(...asked)) as typeof calls.call,
   };
 }

@@ -1,7 +1,7 @@
 import { icon, label, navigate, row, screen, section, together, when } from '../../../authoring';
 import { me } from '../../schema';
 import { logoBar } from '../shared/bars';
-import { pageSwitch } from './pageSwitch';
+import { pageSwitch } from '../shared/pageSwitch';
 import { isMember } from '../shared/people';
 import { tabBar } from '../shared/tabBar';
 import { banner } from './banner';

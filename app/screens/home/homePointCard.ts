@@ -3,7 +3,7 @@ import { me } from '../../schema';
 import { logoBar } from '../shared/bars';
 import { completeProfile, passStaffCheck, toNextStamp } from '../shared/gates';
 import { heading } from '../shared/heading';
-import { pageSwitch } from './pageSwitch';
+import { pageSwitch } from '../shared/pageSwitch';
 import { isMember } from '../shared/people';
 import { homeTiles } from './homeTiles';
 import { logInBanner } from './logInBanner';

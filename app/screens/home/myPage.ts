@@ -23,5 +23,6 @@ export default screen('マイページ', () => [
     entry('プッシュ通知・お知らせ設定', 'Notice Create'),
     entry('店舗情報設定', '店舗情報設定'),
     entry('分析', '分析画面'),
+    entry('メニュー設定', 'メニューカテゴリ設定'),
   ]),
 ]);

@@ -2,7 +2,7 @@ import { image, logOut, openLink, screen, update, when } from '../../../authorin
 import { me } from '../../schema';
 import { onlineStore } from '../../settings';
 import { logoBar } from '../shared/bars';
-import { pageSwitch } from './pageSwitch';
+import { pageSwitch } from '../shared/pageSwitch';
 import { tabBar } from '../shared/tabBar';
 
 const raiseVisits = update(me, { 来店数: me.ポイント数 });
@@ -19,7 +19,7 @@ export default screen(
   },
   () => [
     logoBar(),
-    pageSwitch('Parvona', 'text'),
+    pageSwitch('Parvona', { others: 'text' }),
     // A square that grows with a wider phone.
     image('onlineStoreBanner', {
       above: 0,

@@ -13,7 +13,7 @@ export const staffList = () => [
     ({ 写真, 料理名, 紹介文 }) => ({
       image: 写真,
       bottomBarText: { bbTitle: 料理名, bbSubtitle: 紹介文 },
-      clickActions: navigate('おすすめメニュー詳細'),
+      clickActions: navigate('おすすめメニュー詳細', 'modal'),
     }),
   ),
 ];

@@ -1,16 +1,19 @@
 import { type Actions, appBar, back, image, layers, navigate, type Text } from '../../../authoring';
 
-interface BarIcons {
+export interface BarIcons {
   /** What the arrow does; null leaves it out. */
   readonly arrow?: Actions | null;
+  /** What a cross does that stands in the place of the arrow. */
+  readonly cross?: Actions;
   /** The icon that opens the member's own page. */
-  readonly menu?: 'menu' | 'dehaze';
+  readonly menu?: 'menu' | 'dehaze' | 'settings';
 }
 
 const look = { backgroundColor: '@primary', color: '@text', shadow: true, v2: true } as const;
 
-const icons = ({ arrow = back, menu }: BarIcons) => ({
+const icons = ({ arrow = back, cross, menu }: BarIcons) => ({
   ...(arrow && { leftIcon: { icon: 'arrow-back-ios', accessibleName: '戻る', action: arrow } as const }),
+  ...(cross && { leftIcon: { icon: 'close', accessibleName: '閉じる', action: cross } as const }),
   ...(menu && {
     rightIcon1: { icon: menu, accessibleName: 'マイページ', action: navigate('マイページ', 'slideLeft') },
   }),

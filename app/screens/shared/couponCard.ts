@@ -1,4 +1,4 @@
-import { type Content, label, section, type ScreenObject, type Text } from '../../../authoring';
+import { type Content, label, section, type Text } from '../../../authoring';
 
 const centred = { color: '#ffffff', textAlignment: 'center' } as const;
 
@@ -10,7 +10,7 @@ const showThisScreen = [
 interface Parts {
   /** What to do at the counter; null where people only choose a coupon. */
   readonly request?: Content | null;
-  readonly picture: ScreenObject;
+  readonly picture: Content;
   readonly title: Text;
   /** Until when the coupon is valid. */
   readonly expiry?: Content;

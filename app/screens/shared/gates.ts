@@ -11,9 +11,12 @@ export const signIn = when(isVisitor, navigate('サインインが必要です',
 export const passStaffCheck = when(not(me.OPT認証), navigate('OTP Wait'));
 export const completeProfile = when(not(me.登録フォーム), navigate('未登録フォーム'));
 
-/** Opens a screen that leads to a stamp, once the last stamp is 12 hours old. Administrators needn't wait. */
+/** The last stamp is less than 12 hours old. */
+export const isTooEarlyForStamp = now.plusHours(-12).isBefore(me.スタンプ最終利用日);
+
+/** Opens a screen that leads to a stamp, once it isn't too early for one. Administrators needn't wait. */
 export const toNextStamp = (target: ScreenName, transition: 'modal' | 'slideUp') => [
   when(me.管理者, navigate(target)),
-  when(now.plusHours(-12).isBefore(me.スタンプ最終利用日), navigate('スタンプアラート', 'modal')),
+  when(isTooEarlyForStamp, navigate('スタンプアラート', 'modal')),
   navigate(target, transition),
 ];

@@ -1,13 +1,24 @@
-import { button, navigate, row, section } from '../../../authoring';
+import { type Actions, button, navigate, row, section } from '../../../authoring';
 
-const pages = ['ホーム', 'Parvona'] as const;
+const homePages = ['ホーム', 'Parvona'] as const;
 
-/** The buttons under the bar that switch between the home pages. The one for the page on show is filled. */
-export const pageSwitch = (shown: (typeof pages)[number], others: 'outlined' | 'text' = 'outlined') =>
+type Page = (typeof homePages)[number] | 'パスポート';
+
+interface Options {
+  readonly pages?: readonly Page[];
+  readonly others?: 'outlined' | 'text';
+  readonly open?: (page: Page) => Actions;
+}
+
+/** The buttons under the bar that switch between pages. The one for the page on show is filled. */
+export const pageSwitch = (
+  shown: Page,
+  { pages = homePages, others = 'outlined', open = page => navigate(page) }: Options = {},
+) =>
   section(
     row(
       pages.map(page =>
-        button(page, navigate(page), { type: page === shown ? 'contained' : others, shadow: false }),
+        button(page, open(page), { type: page === shown ? 'contained' : others, shadow: false }),
       ),
       { side: 16 },
     ),

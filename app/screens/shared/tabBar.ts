@@ -2,9 +2,9 @@ import { type Actions, navigate, tabNavigator, when } from '../../../authoring';
 import { completeProfile, passStaffCheck, signIn } from './gates';
 import { isVisitor } from './people';
 
-const tabs = { ホーム: 'tab0', メニュー: 'tab2', お知らせ: 'tab3' } as const;
+const tabs = { ホーム: 'tab0', メニュー: 'tab2', お知らせ: 'tab3', マイページ: 'tab4' } as const;
 
-/** Two ways to the coupons: the second also asks for the staff's check. */
+/** The ways to the coupons: the second also asks for the staff's check, the third for nothing. */
 const toCoupons = {
   prompt: [signIn, completeProfile, navigate('クーポン')],
   verification: [
@@ -13,6 +13,7 @@ const toCoupons = {
     completeProfile,
     navigate('クーポン'),
   ],
+  open: navigate('クーポン'),
 };
 
 interface TabOptions {
@@ -22,7 +23,7 @@ interface TabOptions {
   readonly notices?: Actions | null;
 }
 
-/** The bar at the foot of the members' screens. */
+/** The bar at the foot of the members' screens. The tab マイページ shows only where it is active. */
 export const tabBar = (
   active: keyof typeof tabs,
   { coupons = 'prompt', menu = navigate('メニュー'), notices = navigate('お知らせ') }: TabOptions = {},
@@ -36,4 +37,7 @@ export const tabBar = (
     tab1: { label: 'クーポン', icon: 'credit-card', action: toCoupons[coupons] },
     tab2: { label: 'メニュー', icon: 'menu-book', ...(menu && { action: menu }) },
     tab3: { label: 'お知らせ', icon: 'notifications', ...(notices && { action: notices }) },
+    ...(active === 'マイページ' && {
+      tab4: { label: 'マイページ', icon: 'person', action: navigate('マイページ') },
+    }),
   });

@@ -1,8 +1,8 @@
-import { type Actions, back, type Content, type Text, webView } from '../../../authoring';
-import { titleBar } from './bars';
+import { type Content, type Text, webView } from '../../../authoring';
+import { type BarIcons, titleBar } from './bars';
 
 /** A page from outside below the bar. */
-export const webPage = (title: Text, address: Text, arrow: Actions = back): Content => [
-  titleBar(title, { arrow }),
+export const webPage = (title: Text, address: Text, barIcons: BarIcons = {}): Content => [
+  titleBar(title, barIcons),
   webView(address),
 ];
