@@ -34,7 +34,7 @@ export default screen('クーポン ', () => [
   when(
     me.抽選クーポン有効期限.isAfter(now),
     list(
-      me.当選クーポンs.first(1),
+      me.当選クーポンs,
       ({ 画像, タイトル }) =>
         couponCard({
           request: showStaff,
@@ -42,7 +42,7 @@ export default screen('クーポン ', () => [
           title: タイトル,
           expiry: expiry([me.抽選クーポン有効期限.inFull, 'まで有効']),
         }),
-      { tap: () => navigate('クーポン確認') },
+      { gap: 16, tap: () => navigate('クーポン確認') },
     ),
   ),
 
@@ -50,7 +50,11 @@ export default screen('クーポン ', () => [
   list(
     held,
     ({ 画像, クーポン名 }) =>
-      couponCard({ request: null, picture: image(画像, { height: HEIGHT }), title: クーポン名 }),
+      couponCard({
+        request: null,
+        picture: when(画像.isFilled, image(画像, { height: HEIGHT })),
+        title: クーポン名,
+      }),
     { gap: 16, tap: () => navigate('ゲットクーポン確認') },
   ),
   list(

@@ -1,1 +1,5 @@
-export const reviews = [] as const;
+import reviewPrompt from './reviewPrompt';
+import reviewShopChoice from './reviewShopChoice';
+import shopChange from './shopChange';
+
+export const reviews = [reviewPrompt, reviewShopChoice, shopChange];

@@ -1,0 +1,182 @@
+import type { Page } from 'playwright-core';
+import { screenIds } from '../../app/screens/screenIds';
+import { DAY } from '../../runner/data/pure/dates';
+import type { TableName } from '../../server/records/schema';
+import { logIn, type Person } from './person';
+import { openSalon } from './openSalon';
+
+const salon = openSalon();
+
+async function find(table: TableName, text: string) {
+  const found = (await salon.records(table)).find(record => Object.values(record).includes(text));
+  if (!found) throw new Error(`${table} holds no ${text}.`);
+  return found;
+}
+
+async function openCoupons(email: string) {
+  const member = await logIn(salon, email);
+  await member.tap('クーポン', 'tab');
+  return member;
+}
+
+/** As strict as browsers get: windows open only while a tap is being handled. */
+const blockPopUps = (page: Page) =>
+  page.evaluate(() => {
+    const { open } = window;
+    window.open = (...asked) => (window.event?.type === 'click' ? open.apply(window, asked) : null);
+  });
+
+/** Taps the button and waits for the page that it opens. */
+async function tapForPage({ page, tap }: Person, button: string) {
+  await blockPopUps(page);
+  const opened = page.waitForEvent('popup');
+  await tap(button);
+  const popUp = await opened;
+  await popUp.waitForURL(/\/demo\//);
+  const { pathname } = new URL(popUp.url());
+  await popUp.close();
+  return pathname;
+}
+
+test('a coupon is used once', async () => {
+  const title = 'カット20%OFF';
+  const before = await find('クーポン', title);
+  const member = await openCoupons('member@example.com');
+  for (const leave of ['今は使わない', '閉じる']) {
+    await member.tapOn(title);
+    await member.seeButton('クーポンを使う');
+    await member.tap(leave);
+    await member.arriveAt('クーポン');
+  }
+  expect(await find('クーポン', title)).toEqual(before);
+
+  await member.tapOn(title);
+  await member.tap('クーポンを使う');
+  await member.tap('口コミは書かない');
+  await member.see('ヘッドスパ500円OFF');
+  expect(await member.texts()).not.toContain(title);
+  const { id } = await find('Users', 'member@example.com');
+  expect(await find('クーポン', title)).toMatchObject({ 利用回数: 4, 使用済ユーザー: [id] });
+
+  await member.page.goBack();
+  await member.seeButton('口コミを書く');
+  await member.page.goBack();
+  await member.seeButton('今は使わない');
+  expect(await member.buttons()).toEqual(['閉じる', '今は使わない']);
+});
+
+test('a use that fails half-way is taken back', async () => {
+  const title = 'カット20%OFF';
+  const member = await openCoupons('member@example.com');
+  await member.tapOn(title);
+  await salon.refuse({ method: 'PUT', path: 'tables', status: 409, body: 'もう一度お試しください' });
+  await member.tap('クーポンを使う');
+  await member.see('もう一度お試しください');
+  await member.seeButton('クーポンを使う');
+  expect(await find('クーポン', title)).toMatchObject({ 利用回数: 3, 使用済ユーザー: [] });
+});
+
+test('who has begun a review is not asked again', async () => {
+  const member = await openCoupons('member@example.com');
+  await member.tapOn('enim頭浸浴');
+  await member.tap('クーポンを使う');
+  expect(await tapForPage(member, '口コミを書く')).toBe('/demo/review/aoyama');
+  await member.see('トリートメント無料');
+  expect(await member.texts()).not.toContain('enim頭浸浴');
+  expect(await find('Users', 'member@example.com')).toMatchObject({ 口コミ完了: true, 口コミ遷移数: 1 });
+
+  const held = (await salon.records('ゲットクーポン')).length;
+  await member.tapOn('トリートメント無料');
+  await member.tap('クーポンを使う');
+  await member.tap('戻る');
+  await member.see('抽選限定シャンプー');
+  expect(await member.texts()).not.toContain('トリートメント無料');
+  expect(await salon.records('ゲットクーポン')).toHaveLength(held - 1);
+  await member.page.close();
+
+  // This one has collected a stamp today.
+  const regular = await openCoupons('regular@example.com');
+  await regular.tapOn('カット10%OFF');
+  await regular.tap('クーポンを使う');
+  await regular.see('カット20%OFF');
+  expect(await regular.texts()).not.toContain('カット10%OFF');
+});
+
+test('points are exchanged for a coupon, never without one and never twice', async () => {
+  const title = 'カラー2,000円OFF';
+  const member = await logIn(salon, 'member@example.com');
+  await member.tap('Ostrel 青山 320 ポイント');
+  await member.tap('クーポンに交換');
+  await member.see('320 Points');
+  await member.see('ヘッドスパ無料');
+  const exchange = member.page.getByRole('button', { name: '交換する' }).and(member.inFront);
+  const areUsable = () => exchange.evaluateAll(buttons => buttons.map(button => !button.ariaDisabled));
+  const coupons = (await salon.records('クーポン')).map(({ タイトル }) => タイトル);
+  expect((await member.texts()).filter(text => coupons.includes(text))).toEqual([
+    'トリートメント無料',
+    'ヘッドマッサージ無料',
+    title,
+    'ヘッドスパ無料',
+  ]);
+  expect(await areUsable()).toEqual([true, true, true, false]);
+
+  const before = await salon.records('ゲットクーポン');
+  await exchange.nth(2).click();
+  await member.tap('キャンセル');
+  await exchange.nth(2).click();
+  await salon.refuse({ method: 'POST', path: 'tables', status: 409, body: 'ただいま交換できません' });
+  await member.see('このクーポンに交換しますか？');
+  await member.tap('交換する');
+  await member.see('ただいま交換できません');
+  await member.seeButton('交換する');
+  expect(await find('Users', 'member@example.com')).toMatchObject({ ポイント数: 320 });
+  expect(await salon.records('ゲットクーポン')).toEqual(before);
+
+  await exchange.dblclick();
+  await member.see('クーポンに交換しました');
+  expect(await find('Users', 'member@example.com')).toMatchObject({ ポイント数: 0 });
+  const added = (await salon.records('ゲットクーポン')).slice(before.length);
+  expect(added).toEqual([expect.objectContaining({ クーポン名: title })]);
+  expect(Math.ceil((Date.parse(String(added[0]?.有効期限)) - Date.now()) / DAY)).toBe(30);
+
+  await member.tap('続けて交換する');
+  await member.see('0 Points');
+  await member.see('ヘッドスパ無料');
+  expect(await areUsable()).toEqual([false, false, false, false]);
+});
+
+test('a page that was opened without its coupon uses none', async () => {
+  const member = await logIn(salon, 'member@example.com');
+  await member.seeButton('Ostrel 青山 320 ポイント');
+  for (const [name, buttons] of [
+    ['クーポン確認', ['閉じる', '今は使わない']],
+    ['ゲットクーポン確認', ['閉じる', '今は使わない']],
+    ['このクーポンに交換しますか？', ['キャンセル']],
+  ] as const) {
+    await member.page.goto(`/?screen=${screenIds[name]}`, { waitUntil: 'networkidle' });
+    await member.seeButton(buttons.at(-1)!);
+    expect(await member.buttons()).toEqual(buttons);
+  }
+});
+
+test('a member reviews any shop, and changes their own', async () => {
+  const member = await logIn(salon, 'member@example.com');
+  await member.seeButton('Ostrel 青山 320 ポイント');
+  await member.page.goto(`/?screen=${screenIds.口コミ店舗確認}`);
+  await member.choose('Ostrel 名古屋', '店舗');
+  expect(await tapForPage(member, 'GO')).toBe('/demo/review/nagoya');
+  await member.arriveAt('クーポン');
+
+  const shopOf = async () => (await find('Users', 'member@example.com')).利用店舗;
+  const before = await shopOf();
+  const change = async (choice: string) => {
+    await member.page.goto(`/?screen=${screenIds.利用店舗}`);
+    await member.choose(choice, '店舗');
+    await member.tap('OK');
+  };
+  await change('利用店舗を選択　');
+  await member.seeButton('Ostrel 青山 320 ポイント');
+  expect(await shopOf()).toBe(before);
+  await change('Ostrel 名古屋');
+  await member.seeButton('Ostrel 名古屋 320 ポイント');
+});
