@@ -1,1 +1,3 @@
-export const analytics = [] as const;
+import analyticsPage from './analytics';
+
+export const analytics = [analyticsPage];

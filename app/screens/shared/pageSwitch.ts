@@ -18,7 +18,11 @@ export const pageSwitch = (
   section(
     row(
       pages.map(page =>
-        button(page, open(page), { type: page === shown ? 'contained' : others, shadow: false }),
+        button(page, open(page), {
+          type: page === shown ? 'contained' : others,
+          sizing: 'small',
+          shadow: false,
+        }),
       ),
       { side: 16 },
     ),
