@@ -11,6 +11,9 @@ import { services, tracingDSN, version } from './settings';
 /** The kits then show that a tap is being worked on. */
 const flags = { hasUpdatedLoadingStates: true };
 
+/** The screens are drawn for phones. */
+const WIDEST = 430;
+
 initAnalytics(services.analytics);
 tracing.initTracing(tracingDSN);
 
@@ -26,5 +29,6 @@ export const App = () => (
     libraries={libraries}
     appVersion={version}
     flags={flags}
+    maxWidth={WIDEST}
   />
 );

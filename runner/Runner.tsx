@@ -31,7 +31,12 @@ export function Runner() {
     // The window ends above the system's own bar, so that tab bars stay free.
     <WindowView
       onInsets={setInsets}
-      style={{ ...styles.window, paddingBottom: bottom, marginBottom: host.marginBottom }}
+      style={{
+        ...styles.window,
+        maxWidth: host.maxWidth,
+        paddingBottom: bottom,
+        marginBottom: host.marginBottom,
+      }}
     >
       <OverlayHost>
         {authenticated === null || !openedBy ? (
@@ -53,6 +58,6 @@ export function Runner() {
 }
 
 const styles = StyleSheet.create({
-  window: { flex: 1, backgroundColor: '#eee' },
+  window: { flex: 1, width: '100%', marginHorizontal: 'auto' },
   toasts: { position: 'absolute', left: 0, right: 0, pointerEvents: 'box-none' },
 });

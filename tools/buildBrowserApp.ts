@@ -11,6 +11,7 @@ const sources = [
   'authoring',
   'ui',
   'kits',
+  'public',
   'runner',
   'index.ts',
   'app.json',

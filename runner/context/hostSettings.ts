@@ -22,6 +22,8 @@ export interface HostSettings {
   readonly webNotificationConfig?: Readonly<Record<string, unknown>>;
   /** The room to keep clear at the window's edges; the device isn't asked then. */
   readonly layoutGuides?: Partial<LayoutGuides>;
+  /** In a wider window the app stands in a column of this width. */
+  readonly maxWidth?: number;
   /** Free below the app. */
   readonly marginBottom?: number;
   /** How far down the host's page the app begins. */

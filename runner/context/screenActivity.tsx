@@ -1,15 +1,24 @@
-import { createContext, useContext, useMemo, type ReactNode } from 'react';
+import {
+  createContext,
+  useContext,
+  useDeferredValue,
+  useLayoutEffect,
+  useMemo,
+  useState,
+  type ReactNode,
+} from 'react';
+import { useAppContext } from './appContext';
+import { StoreFeed } from './StoreFeed';
 
 interface ScreenActivity {
   /** The screen is on top and has its data. */
   readonly active: boolean;
   /** No other screen lies over it. */
   readonly topScreen: boolean;
-  /** Another screen lies over it, and it had its data before: its objects keep the values that they show. */
-  readonly isPaused: boolean;
 }
 
-const Activity = createContext<ScreenActivity>({ active: false, topScreen: true, isPaused: false });
+const Activity = createContext<ScreenActivity>({ active: false, topScreen: true });
+const Feed = createContext<StoreFeed | null>(null);
 
 interface Props {
   readonly isLoaded: boolean;
@@ -19,11 +28,28 @@ interface Props {
 
 /** The screen wraps its objects in it. */
 export function ScreenActivityProvider({ isLoaded, topScreen, children }: Props) {
-  const activity = useMemo(
-    () => ({ active: isLoaded && topScreen, topScreen, isPaused: isLoaded && !topScreen }),
-    [isLoaded, topScreen],
+  const store = useAppContext().getStore();
+  // A covered screen is drawn again once the one above it is there, and a new one once its data is on show.
+  const active = useDeferredValue(isLoaded && topScreen);
+  const wasOnTop = useDeferredValue(topScreen);
+  const isOnTop = topScreen || wasOnTop;
+  const activity = useMemo(() => ({ active, topScreen: isOnTop }), [active, isOnTop]);
+  const [feed] = useState(() => new StoreFeed(store));
+  // Another screen lies over it, and it had its data before: its objects keep the values that they show.
+  const isPaused = isLoaded && !topScreen;
+  useLayoutEffect(() => feed.pause(isPaused), [feed, isPaused]);
+  return (
+    <Feed.Provider value={feed}>
+      <Activity.Provider value={activity}>{children}</Activity.Provider>
+    </Feed.Provider>
   );
-  return <Activity.Provider value={activity}>{children}</Activity.Provider>;
 }
 
 export const useScreenActivity = (): ScreenActivity => useContext(Activity);
+
+/** What tells a screen's objects of changes in the store. */
+export function useStoreFeed(): StoreFeed {
+  const feed = useContext(Feed);
+  if (!feed) throw new Error('This component must be drawn on a screen.');
+  return feed;
+}

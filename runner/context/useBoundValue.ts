@@ -3,7 +3,8 @@ import { useMemo, useRef, useSyncExternalStore } from 'react';
 import type { BindingEvalContext } from '../data/bindings/context';
 import type { StoreState } from '../data/store/state';
 import { useRunnerContext } from './runnerContext';
-import { useScreenActivity } from './screenActivity';
+import { useStoreFeed } from './screenActivity';
+import { readsSame, type StoreFeed } from './StoreFeed';
 
 type Evaluate<Subject, Value> = (state: StoreState, subject: Subject, context: BindingEvalContext) => Value;
 
@@ -22,20 +23,20 @@ export const useBoundValue = <Subject, Value>(
   evaluate: Evaluate<Subject, Value>,
   subject: Subject,
   objectId?: string,
-): Value => useStoreValue(evaluate, subject, objectId, useScreenActivity().isPaused);
+): Value => useStoreValue(evaluate, subject, objectId, useStoreFeed());
 
 /** The same, but it follows the store on a covered screen as well. */
 export const useLiveValue = <Subject, Value>(
   evaluate: Evaluate<Subject, Value>,
   subject: Subject,
   objectId?: string,
-): Value => useStoreValue(evaluate, subject, objectId, false);
+): Value => useStoreValue(evaluate, subject, objectId);
 
 function useStoreValue<Subject, Value>(
   evaluate: Evaluate<Subject, Value>,
   subject: Subject,
   objectId: string | undefined,
-  isPaused: boolean,
+  feed?: StoreFeed,
 ): Value {
   const runner = useRunnerContext();
   const context = useMemo(
@@ -50,17 +51,11 @@ function useStoreValue<Subject, Value>(
     const last = memory.current;
     const isSame =
       last && last.subject === subject && last.context === context && readsSame(last.state, state);
-    if (last && (isSame || isPaused)) return last.value;
+    if (last && (isSame || feed?.isPaused)) return last.value;
     const found = evaluate(state, subject, context);
     const value = last && equal(last.value, found) ? last.value : found;
     memory.current = { state, subject, context, value };
     return value;
   };
-  return useSyncExternalStore(store.subscribe, read, read);
+  return useSyncExternalStore((feed ?? store).subscribe, read, read);
 }
-
-/** The slices that bindings read. */
-const slices = ['data', 'auth', 'formInputs', 'location', 'random'] as const;
-
-const readsSame = (before: StoreState, now: StoreState): boolean =>
-  before === now || slices.every(slice => before[slice] === now[slice]);

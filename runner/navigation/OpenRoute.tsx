@@ -38,7 +38,7 @@ export const OpenRoute = memo(function OpenRoute({
   ...screenProps
 }: Props) {
   const { components } = useAppContext().getApp();
-  const { target, params = noParams } = route;
+  const { target, params = noParams, transition } = route;
   const close = useCallback(() => onClose(route), [onClose, route]);
   // A list of actions may end long after its screen was left: its "back" means this screen and no other.
   const navigate = useCallback(
@@ -51,7 +51,15 @@ export const OpenRoute = memo(function OpenRoute({
   const component = Object.hasOwn(components, target) ? components[target] : undefined;
   if (!component) return <ErrorView message="Screen Missing" />;
 
-  const screen = <Screen {...screenProps} navigate={navigate} component={component} params={params} />;
+  const screen = (
+    <Screen
+      {...screenProps}
+      isFirst={transition === null}
+      navigate={navigate}
+      component={component}
+      params={params}
+    />
+  );
   if (!component.access) return screen;
   return (
     <AccessGate

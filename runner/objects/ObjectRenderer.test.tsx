@@ -141,7 +141,10 @@ test('a full-width section below the status bar reaches up behind it, its childr
   expect(places.reduce((sum, { top }) => sum + Number(top), 0)).toBe(38);
 });
 
-test('a window that grows to a desk shows its form of the objects', async () => {
+test.each([
+  ['shows its form of the objects', undefined, 300],
+  ["stays a phone's where the host keeps the app to a column", 430, 0],
+])('a window that grows to a desk %s', async (_, maxWidth, top) => {
   const override = { layout: { top: 300 } };
   const moved = objectOf('a', 0, 20, {
     shared: { mobile: true, tablet: true, desktop: false },
@@ -150,12 +153,13 @@ test('a window that grows to a desk shows its form of the objects', async () => 
   const phoneOnly = objectOf('b', 40, 20, {
     attributes: { deviceVisibility: { mobile: true, tablet: true, desktop: false } },
   });
-  const { settle } = await drawScreen(screenOf([moved, phoneOnly]));
+  const host = maxWidth === undefined ? {} : { maxWidth };
+  const { settle } = await drawScreen(screenOf([moved, phoneOnly]), { context: { host } });
   const { window, screen: device } = { window: Dimensions.get('window'), screen: Dimensions.get('screen') };
   expect([topOf('a'), topOf('b')]).toEqual([0, 40]);
   await settle(() => Dimensions.set({ window: { ...window, width: 1280 }, screen: device }));
-  expect(topOf('a')).toBe(300);
-  expect(screen.queryByText('b')).toBeNull();
+  expect(topOf('a')).toBe(top);
+  expect(screen.queryByText('b') !== null).toBe(maxWidth !== undefined);
   await settle(() => Dimensions.set({ window, screen: device }));
 });
 

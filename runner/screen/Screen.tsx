@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useState } from 'react';
+import { useEffect, useLayoutEffect, useMemo, useState } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { normalizeColor } from '../branding/colors';
 import { useLayoutGuides } from '../context/layoutGuides';
@@ -15,6 +15,8 @@ import { openScreen } from './openScreen';
 import { ScreenBackground } from './ScreenBackground';
 import { ScreenBody } from './ScreenBody';
 import type { ScreenLoader } from './ScreenLoader';
+import { prepareNextScreens } from './prepareNextScreens';
+import { scheduleTask } from './schedule';
 import { ScrollPosition } from './ScrollPosition';
 import type { ScreenContext } from '../context/runnerContext';
 
@@ -25,11 +27,17 @@ interface Props extends Pick<ScreenContext, 'navigate' | 'getDeviceId'> {
   readonly screenKey: string;
   /** No other screen lies over it. */
   readonly topScreen: boolean;
+  /** Nothing else is on show yet: the screen waits a moment for its data, and is drawn with it. */
+  readonly isFirst: boolean;
 }
 
+/** In milliseconds; after that the screen shows what it has. */
+const PATIENCE = 600;
+
 /** One open screen of the app: its data and its objects. */
-export function Screen({ component, params, screenKey, topScreen, navigate, getDeviceId }: Props) {
+export function Screen({ component, params, screenKey, topScreen, isFirst, navigate, getDeviceId }: Props) {
   const app = useAppContext();
+  const [isOpen, setOpen] = useState(false);
   const [isLoaded, setLoaded] = useState(false);
   const [scrollEnabled, setScrollEnabled] = useState(true);
   const [position] = useState(() => new ScrollPosition());
@@ -47,13 +55,25 @@ export function Screen({ component, params, screenKey, topScreen, navigate, getD
       setScrollEnabled,
     };
     return openScreen(component, outer, {
-      onLoaded: () => setLoaded(true),
+      onLoaded() {
+        setOpen(true);
+        setLoaded(true);
+      },
       isNearEnd: position.isNearEnd,
     });
   }, [app, component, getDeviceId, navigate, params, position, screenKey]);
 
-  useEffect(() => loader.show(topScreen), [loader, topScreen]);
+  // The first requests leave before the objects are drawn, which still happens before the first frame.
+  useLayoutEffect(() => {
+    loader.show(topScreen);
+    // oxlint-disable-next-line react/set-state-in-effect
+    if (!isFirst) setOpen(true);
+  }, [isFirst, loader, topScreen]);
+  useEffect(() => scheduleTask(() => setOpen(true), PATIENCE), []);
   useEffect(() => () => loader.close(), [loader]);
+  useEffect(() => {
+    if (isLoaded) prepareNextScreens(component, app);
+  }, [app, component, isLoaded]);
   useFreshQueries(component, loader);
 
   const backgroundColor = normalizeColor(component.backgroundColor ?? '@background', app.getApp().branding);
@@ -61,19 +81,21 @@ export function Screen({ component, params, screenKey, topScreen, navigate, getD
 
   return (
     <ScreenActivityProvider isLoaded={isLoaded} topScreen={topScreen}>
-      <View style={[styles.screen, { backgroundColor }]}>
+      <View style={[styles.screen, isOpen && { backgroundColor }]}>
         <ScreenBackground component={component} />
         {topScreen && <ScreenStatusBar look={component.statusBarStyle} />}
-        <ScreenLayout component={component} context={context} scrollWindow={position.window}>
-          <FixedLayer component={component} shift={shift} />
-          <ScreenBody
-            component={component}
-            shift={shift}
-            position={position}
-            scrollEnabled={scrollEnabled}
-            onNearEnd={() => void loader.loadMore()}
-          />
-        </ScreenLayout>
+        {isOpen && (
+          <ScreenLayout component={component} context={context} scrollWindow={position.window}>
+            <FixedLayer component={component} shift={shift} />
+            <ScreenBody
+              component={component}
+              shift={shift}
+              position={position}
+              scrollEnabled={scrollEnabled}
+              onNearEnd={() => void loader.loadMore()}
+            />
+          </ScreenLayout>
+        )}
       </View>
     </ScreenActivityProvider>
   );

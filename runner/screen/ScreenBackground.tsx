@@ -1,18 +1,19 @@
 import { useState } from 'react';
-import { Dimensions, Image, StyleSheet, useWindowDimensions } from 'react-native';
+import { Image, StyleSheet } from 'react-native';
 import { useAppContext } from '../context/appContext';
+import { getWindowSize, useWindowSize } from '../context/windowSize';
 import type { ScreenComponent } from '../definition/screen';
 import { placePicture, type Size } from './placePicture';
 
 /** The picture behind the whole screen, if it has one. */
 export function ScreenBackground({ component }: { readonly component: ScreenComponent }) {
-  const { getAssetURL } = useAppContext();
-  const window = useWindowDimensions();
+  const { getAssetURL, host } = useAppContext();
+  const window = useWindowSize();
   const [picture, setPicture] = useState<Size>();
   const { backgroundImage, backgroundSize = 'cover' } = component;
   const { backgroundPositionX: x = 'center', backgroundPositionY: y = 'center' } = component;
   if (!backgroundImage) return null;
-  const { width: w, height: h } = Dimensions.get('window');
+  const { width: w, height: h } = getWindowSize(host);
   const asset = getAssetURL(backgroundImage, { fit: 'crop', w, h });
   const isCentred = x === 'center' && y === 'center';
   return (

@@ -78,7 +78,7 @@ const coupons = reads('coupons', { paginate: true });
 test('45 records arrive page by page, also when one page fails, and a tap keeps them on show', async () => {
   const { loader, during, scrollToEnd, faults } = openScreen(() => [coupons]);
   loader.show(true);
-  expect(await during(1)).toEqual(['coupons 0+20', 'visit', 'coupons 0+20']);
+  expect(await during(1)).toEqual(['coupons 0+20', 'visit']);
 
   for (const fault of [unanswered, forbidden]) {
     faults.set('coupons 20+20', fault);
@@ -92,7 +92,7 @@ test('45 records arrive page by page, also when one page fails, and a tap keeps 
   expect(await during(1)).toEqual(['coupons 0+60']);
 
   loader.reloadFromStart();
-  expect(await during(1)).toEqual(['coupons 0+20', 'coupons 0+20']);
+  expect(await during(1)).toEqual(['coupons 0+20']);
 });
 
 test('rows that leave room in the window bring further pages, also after one without an answer', async () => {
@@ -100,13 +100,7 @@ test('rows that leave room in the window bring further pages, also after one wit
   window.rows = 70;
   faults.set('coupons 40+20', unanswered);
   loader.show(true);
-  expect(await during(1)).toEqual([
-    'coupons 0+20',
-    'visit',
-    'coupons 0+20',
-    'coupons 20+20',
-    'coupons 40+20',
-  ]);
+  expect(await during(1)).toEqual(['coupons 0+20', 'visit', 'coupons 20+20', 'coupons 40+20']);
   expect(await during(10)).toEqual(['coupons 40+20', 'coupons 60+20']);
   expect(await during(30)).toEqual([]);
 });
@@ -211,7 +205,7 @@ test('a screen without an answer tries again', async () => {
 test('a list that may not be read keeps no other from showing all its records', async () => {
   const { loader, during, scrollToEnd, onLoaded } = openScreen(() => [reads('secrets'), coupons]);
   loader.show(true);
-  expect(await during(1)).toEqual(['secrets', 'coupons 0+20', 'coupons 0+20']);
+  expect(await during(1)).toEqual(['secrets', 'coupons 0+20']);
   expect(onLoaded).toHaveBeenCalled();
   expect(await scrollToEnd()).toEqual(['coupons 20+20']);
   expect(await during(30)).toEqual([]);

@@ -12,3 +12,9 @@ export function scheduleRecurringTask(task: () => void, interval: number): () =>
   const timer = setInterval(task, interval);
   return () => clearInterval(timer);
 }
+
+/** Runs the task when nothing else is to be done. Some browsers don't tell: there it waits for a second. */
+export function whenIdle(task: () => void): void {
+  if ('requestIdleCallback' in globalThis) requestIdleCallback(task);
+  else setTimeout(task, 1000);
+}

@@ -1,8 +1,9 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { useLasting } from '../../ui/tap/useLasting';
 
 export const LoadingView = () => (
   <View style={styles.room}>
-    <ActivityIndicator size="large" color="#999999" accessibilityLabel="Loading..." />
+    {useLasting(true) && <ActivityIndicator size="large" color="#999999" accessibilityLabel="Loading..." />}
   </View>
 );
 

@@ -19,12 +19,17 @@ export function useInert(view: RefObject<View | null>, inert: boolean | undefine
   }, [view]);
 
   useLayoutEffect(() => {
-    if (inert === undefined) return;
+    if (inert === undefined) return undefined;
     const layer = view.current as unknown as HTMLElement;
     layer.toggleAttribute('inert', inert);
-    if (inert || layer.contains(document.activeElement)) return;
-    if (left.current?.isConnected) left.current.focus({ preventScroll: true });
-    else focusOn(layer.querySelector<HTMLElement>('h1') ?? layer);
+    if (inert) return undefined;
+    // The title is there once everything is drawn.
+    const timer = setTimeout(() => {
+      if (layer.contains(document.activeElement)) return;
+      if (left.current?.isConnected) left.current.focus({ preventScroll: true });
+      else focusOn(layer.querySelector<HTMLElement>('h1') ?? layer);
+    }, 0);
+    return () => clearTimeout(timer);
   }, [inert, view]);
 }
 

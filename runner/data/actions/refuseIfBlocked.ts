@@ -23,9 +23,12 @@ export function refuseIfBlocked(
   if (!mayBeBlocked(action)) return false;
   const datasourceId = getMainDatasourceId(context.getApp());
   if (datasourceId) {
-    void dispatch(verifyActionBlocked(context.getBaseURL(), { datasourceId })).then(reply => {
+    const askAgain = async () => {
+      const reply = await dispatch(verifyActionBlocked(context.getBaseURL(), { datasourceId }));
       if (!reply.ok && !isTransient(reply.failure)) console.error('ACTION BLOCKED:', reply.failure);
-    });
+    };
+    // The next screen comes first.
+    setTimeout(() => void askAgain(), 0);
   }
   const message = getActionsBlockedMessage(state);
   if (message === null) return false;

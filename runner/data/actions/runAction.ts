@@ -36,7 +36,7 @@ export async function runAction(action: ActionItem, run: ActionRun, ready?: Acti
   }
   const { context, dispatch, device } = run;
   const typedInputs = ready ? [] : getInputs(action, context);
-  await sleep(typedInputs.length ? DEBOUNCE_TIME : 0);
+  if (typedInputs.length > 0) await sleep(DEBOUNCE_TIME);
 
   const state = await getReadyState(action, context);
   if (!state) return unready;

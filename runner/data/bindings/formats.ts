@@ -49,7 +49,7 @@ function groupThousands(value: unknown): unknown {
 
 const day = { year: 'numeric', month: 'short', day: 'numeric' } as const;
 
-// Made at first use, when the device's locale data is in place.
+// Made once the device's locale data is in place. Each takes a slow phone as long as drawing a screen.
 let dateAlone: Intl.DateTimeFormat | undefined;
 let dateAndTime: Intl.DateTimeFormat | undefined;
 let fromNow: Intl.RelativeTimeFormat | undefined;
@@ -67,6 +67,12 @@ function formatRelative(count: number, unit: Intl.RelativeTimeFormatUnit): strin
   fromNow ??= new Intl.RelativeTimeFormat(undefined, { numeric: 'auto' });
   // Inside a Japanese sentence there is no space between a number and its unit.
   return fromNow.format(Math.round(count), unit).replace(/ (?=[\u3040-\u9fff])/, '');
+}
+
+/** Makes them ready before a screen needs them. Call it while nothing else happens. */
+export function prepareDateFormats() {
+  formatDay(0);
+  formatDateAndTime(0);
 }
 
 // Android's JavaScript engine may lack it.

@@ -31,6 +31,7 @@ export function prepareScreen(component: ScreenComponent, { context, classes }: 
     getStore: () => store,
     getParams: () => ({}),
     getDatasources: () => ({}),
+    host: {},
     ...outsideRows,
     ...context,
   } as unknown as RunnerContext;
