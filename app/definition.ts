@@ -6,9 +6,10 @@ import { names } from './names';
 import { datasources } from './schema';
 import { screens } from './screens';
 import { screenIds } from './screens/screenIds';
-import { appId } from './settings';
+import { appId, services } from './settings';
 
 const font = { family: 'Noto Sans JP' };
+const paymentBackEnd = { baseURL: services.payments };
 
 /** The salon's app as the runner gets it. */
 export const definition: AppDefinition = {
@@ -25,6 +26,14 @@ export const definition: AppDefinition = {
   launchComponentId: screenIds.ホーム,
   authComponentId: screenIds.Notification,
   libraryComponentManifests,
-  libraryGlobals: { lottie: { Lottie: { animations } } },
+  libraryGlobals: {
+    lottie: { Lottie: { animations } },
+    '@tavren/stripe-kit': {
+      Stripe: paymentBackEnd,
+      StripeConnect: paymentBackEnd,
+      StripeMarketplace: paymentBackEnd,
+      StripeSubscription: paymentBackEnd,
+    },
+  },
   components: expandLazily(screens, names),
 };

@@ -15,6 +15,7 @@ export const services = {
   files: `${server}/files`,
   notifications: `${server}/notifications`,
   analytics: `${server}/analytics`,
+  payments: `${server}/payments`,
   /** Pictures that aren't built into the app; ends with a "/". */
   assets: `${server}/assets/`,
 };
@@ -33,8 +34,18 @@ export const onlineStore = `${server}/demo/store`;
 export const bookingPage = `${server}/demo/menu`;
 export const salonPhone = '03-0000-0001';
 
+/** What the members passport costs, and the key with which cards are charged, as the payment service knows them. */
+export const passportSubscription = {
+  priceId: 'price_DM8RDpuJX6FfzGb8AeYrfWPk',
+  /** No real service knows this one: it lets people try the app with the service's test cards. */
+  publishableKey: 'pk_demo_ostrel',
+};
+
 /** The text in the shops' QR codes: the address of the account that stands for the shops. */
 export const qrPayload = 'qr@ost.app';
+
+/** One lottery draw in so many wins. */
+export const lotteryOdds = 10;
 
 function webAddress(setting: string, value: string): string {
   if (/^https?:\/\/[^/]/.test(value)) return value.replace(/\/$/, '');

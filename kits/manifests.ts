@@ -14,6 +14,10 @@ import { IconToggle } from './material-components/IconToggle/manifest';
 import { ImageList } from './material-components/ImageList/manifest';
 import { SimpleList } from './material-components/SimpleList/manifest';
 import { TabNavigator } from './material-components/TabNavigator/manifest';
+import { Stripe } from './payments/Stripe/manifest';
+import { StripeConnect } from './payments/StripeConnect/manifest';
+import { StripeMarketplace } from './payments/StripeMarketplace/manifest';
+import { StripeSubscription } from './payments/StripeSubscription/manifest';
 import { ProgressBar } from './progress-bar/ProgressBar/manifest';
 import { QrCodeGenerator } from './qr-code-generator/QrCodeGenerator/manifest';
 import { QrCodeScanner } from './qr-code-scanner/QrCodeScanner/manifest';
@@ -40,6 +44,10 @@ export const declarations = {
   QrCodeGenerator,
   QrCodeScanner,
   SimpleList,
+  Stripe,
+  StripeConnect,
+  StripeMarketplace,
+  StripeSubscription,
   TabNavigator,
 };
 

@@ -15,7 +15,7 @@ import { TabNavigator } from './material-components/TabNavigator/TabNavigator';
 import { ProgressBar } from './progress-bar/ProgressBar/ProgressBar';
 import { declarations } from './manifests';
 import { byLibrary } from './shared/byLibrary';
-import { lazily } from './shared/lazily';
+import { lazily } from '../ui/lazily';
 import type { PropsOf } from './shared/manifest';
 
 type Declarations = typeof declarations;
@@ -45,6 +45,10 @@ export const components: Components = {
     async () => (await import('./qr-code-scanner/QrCodeScanner/QrCodeScanner')).QrCodeScanner,
   ),
   SimpleList,
+  Stripe: lazily(async () => (await import('./payments')).Stripe),
+  StripeConnect: lazily(async () => (await import('./payments')).StripeConnect),
+  StripeMarketplace: lazily(async () => (await import('./payments')).StripeMarketplace),
+  StripeSubscription: lazily(async () => (await import('./payments')).StripeSubscription),
   TabNavigator,
 };
 

@@ -59,6 +59,10 @@ export const tables = {
     '30P特典有効期限': date('c_0c8m6265albopiz2xellossxb'),
     Google口コミ完了日時: date('c_cyc7zu7gl94sbylbnzwqvrkzt'),
     クーポン移植済: manyToMany('クーポン', 'c_eq9yixro8ef0pu9ykbz340vac', 'Users'),
+    /** The id of the member's record in Stripe Subscription. */
+    サブスクID: text('c_q95dc2m2921pc19gzy0as8izj'),
+    /** The last day of the members passport. Only the server writes it. */
+    パスポート有効期限: dateOnly('c_aptp7twz8crbnnb865x5lmgle'),
     'Temporary Password': password('temporary_password'),
     'Temporary Password Expiration': date('temporary_password_expires_at'),
   }),
@@ -189,9 +193,15 @@ export const tables = {
     画像: image('c_1lhw2lrjh0xf6ug9i2hrqedek'),
     店舗情報: belongsTo('店舗情報', 'c_0569q24fwgchxh47y22hrftb1', '抽選特典画像s'),
   }),
+  /** The plans of the members passport. */
   メンバーズパスポート: table('t_alre4i699x4ao3ia2jy3ebdye', {
     Name: text('c_5myxfwt75k3zdnza12zia465i'),
     'New Property': image('c_evi095i79qcc01uwy1nm1zo6o'),
+    会員: manyToMany('Users', 'c_50fu93n1d6bht161bld9eruud', 'メンバーズパスポートs'),
+  }),
+  /** Who pays for a members passport. The server keeps a record for as long as the subscription runs. */
+  'Stripe Subscription': table('t_q2ss8hsysfcivpcd31rjutryj', {
+    User: belongsTo('Users', 'c_oxg0gv2o9fqucq7s7v7rm0l1n', 'Stripe Subscriptions'),
   }),
   プッシュ通知の種類: table('t_6b441eb0932b4c9fb23d350d28e42d36', {
     種類: text('c_28lnji83csu0qagvry2y57r3r'),

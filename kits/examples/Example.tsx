@@ -17,13 +17,15 @@ interface Props<D extends Declaration> {
   /** Shows only what lies within the frame. */
   readonly isCut?: boolean;
   readonly props: OwnPropsOf<D>;
+  /** What the runner hands it of the member who is signed in. */
+  readonly member?: Pick<LibraryComponentProps, 'authToken' | '_getUserValue' | '_setUserValue'>;
 }
 
 type Values = Readonly<Record<string, unknown>>;
 type Components = Readonly<Record<string, Readonly<Record<string, ComponentType<LibraryComponentProps>>>>>;
 
 /** A kit component as a screen shows it, without a runner. */
-export function Example<D extends Declaration>({ of, title, width, height, isCut, props }: Props<D>) {
+export function Example<D extends Declaration>({ of, title, width, height, isCut, props, member }: Props<D>) {
   const Component = (libraries as unknown as Components)[of.library]?.[of.name];
   if (!Component) throw new Error(`${of.name} isn't in the registry.`);
   const phoneWidth = usePhoneWidth();
@@ -35,6 +37,7 @@ export function Example<D extends Declaration>({ of, title, width, height, isCut
       <View style={[{ width, height: of.resizeY || isCut ? height : undefined }, isCut && styles.cut]}>
         <Component
           {...runnerProps}
+          {...member}
           _width={width ?? phoneWidth}
           _screenWidth={phoneWidth}
           _height={height ?? 0}

@@ -6,6 +6,7 @@ import { Buttons } from './Buttons';
 import { Charts } from './Charts';
 import { Codes } from './Codes';
 import { Cards, Lists } from './Lists';
+import { Payments } from './Payments';
 import { PictureLists, Sliders } from './Pictures';
 import { usePhoneWidth } from './runnerProps';
 import { Scanner } from './Scanner';
@@ -14,13 +15,24 @@ import { EdgeCases } from './EdgeCases';
 /** Every kit component as members see it, a phone wide; in a wide window beside one another. */
 export const Examples = () => (
   <ScrollView contentContainerStyle={styles.page}>
-    {[Bars, Buttons, Sliders, PictureLists, Lists, Cards, Codes, Scanner, Charts, Animations, EdgeCases].map(
-      (Group, index) => (
-        <Sheet key={index}>
-          <Group />
-        </Sheet>
-      ),
-    )}
+    {[
+      Bars,
+      Buttons,
+      Sliders,
+      PictureLists,
+      Lists,
+      Cards,
+      Codes,
+      Scanner,
+      Charts,
+      Animations,
+      Payments,
+      EdgeCases,
+    ].map((Group, index) => (
+      <Sheet key={index}>
+        <Group />
+      </Sheet>
+    ))}
   </ScrollView>
 );
 

@@ -8,11 +8,13 @@ export function addCounter(seeds: Seeds, shops: Shops) {
     seeds.add('ホーム画面', { 表示順, 画像, 店舗情報: shops.全店舗, ...values });
   tile(1, 'tile-point-card', { ポイントカード: true });
   tile(2, 'tile-fortune', { おみくじ: true });
-  tile(3, 'tile-reservation', { WEB予約: true, 店舗情報: shops.aoyama });
   tile(4, 'tile-website', { 公式サイト: true, URL: `${seeds.address}/demo/site` });
   tile(5, 'tile-online-store', { オンラインストア: true });
   tile(6, 'tile-shops', { 店舗情報タイル: true });
   tile(7, 'tile-reservation', { WEB予約: true, 店舗情報: shops.nagoya });
+  tile(8, 'tile-passport', { サブスクパスポート: true });
+  // The banner at the foot of the page leads there as well.
+  tile(9, 'tile-reservation', { WEB予約: true, 店舗情報: shops.aoyama });
 
   const prize = (Name: string, 画像: string, 店舗情報: Row) =>
     seeds.add('抽選特典画像', { Name, 画像, 店舗情報 });

@@ -19,6 +19,7 @@ export interface Rights {
 }
 
 const { Users, クーポン, ゲットクーポン, アップデートリスト, オーダー内容 } = tables;
+const { メンバーズパスポート, 'Stripe Subscription': subscriptions } = tables;
 
 const shown: Rights = { read: 'everybody' };
 
@@ -49,6 +50,7 @@ export const rights: Readonly<Record<TableName, Rights>> = {
   アップデートリスト: { read: 'everybody', join: [アップデートリスト.fields.Users.id] },
   認証コード: { read: 'members' },
   オーダー内容: { owner: オーダー内容.fields.購入者.id, read: 'owner' },
+  'Stripe Subscription': { owner: subscriptions.fields.User.id, read: 'owner', delete: 'owner' },
   プッシュ通知の種類: { read: 'administrators' },
   店舗情報: shown,
   店舗ギャラリー: shown,
@@ -57,7 +59,7 @@ export const rights: Readonly<Record<TableName, Rights>> = {
   メニュー: shown,
   メニューカテゴリ: shown,
   抽選特典画像: shown,
-  メンバーズパスポート: shown,
+  メンバーズパスポート: { read: 'everybody', join: [メンバーズパスポート.fields.会員.id] },
   スタンプ画像: shown,
   SNS: shown,
   年代: shown,

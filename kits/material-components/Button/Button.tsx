@@ -29,7 +29,7 @@ export function Button({
     text: {},
   };
   // Two lines fit the lowest buttons.
-  const lineHeight = Math.round((textStyles?.text?.fontSize ?? 14) * 1.2);
+  const lineHeight = Math.round((textStyles?.text?.fontSize ?? 16) * 1.2);
   return (
     <Tappable
       action={action}
@@ -47,7 +47,7 @@ export function Button({
   );
 }
 
-const raised: ViewStyle = { boxShadow: '0px 2px 6px rgba(0, 0, 0, 0.2)' };
+const raised: ViewStyle = { boxShadow: '0px 1px 2px rgba(0, 0, 0, 0.12)' };
 
 const styles = StyleSheet.create({
   button: { flexGrow: 1, minHeight: 32, justifyContent: 'center' },

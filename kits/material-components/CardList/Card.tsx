@@ -16,7 +16,7 @@ interface Props {
 
 export function Card({ card, look, width }: Props) {
   const { media, title, subtitle, body, icon1, icon2, button1, button2 } = card;
-  const aspectRatio = shapeRatio(media?.shape);
+  const height = Math.min(Math.round(width / shapeRatio(media?.shape)), HIGHEST);
   const buttons = [button1, button2].filter(button => button?.enabled);
   const icons = [icon1, icon2].filter(icon => icon?.enabled);
   const lines = [title, subtitle, body].filter(line => line?.enabled && line?.text);
@@ -25,8 +25,8 @@ export function Card({ card, look, width }: Props) {
       {media?.enabled && (
         <Picture
           source={media.image}
-          delivery={{ w: width, h: Math.round(width / aspectRatio), fit: 'crop' }}
-          style={[styles.picture, { aspectRatio }]}
+          delivery={{ w: width, h: height, fit: 'crop' }}
+          style={[styles.picture, { aspectRatio: width / height }]}
         />
       )}
       <View style={styles.content}>
@@ -63,6 +63,9 @@ function CardButton({ button = {} }: { readonly button: CardProps['button1'] }) 
     </Tappable>
   );
 }
+
+/** Of a picture, so that a phone also shows the words under it. */
+const HIGHEST = 440;
 
 const styles = StyleSheet.create({
   card: { overflow: 'hidden' },

@@ -42,14 +42,16 @@ export const pointPoster: Picture = {
 };
 
 /** The right third stays free for the button that chooses the plan. */
+/** The button beside the words leaves them little room on a narrow phone, which also cuts off the sides. */
 export const monthlyPassport: Picture = {
   name: 'monthly-passport',
   width: 358,
   height: 144,
   art: group(
     backdrop(358, 144, colour.sand),
-    place(62, 72, 1, turn(-8, passport())),
-    phrase('MONTHLY', 112, 56, 10, { spacing: 0.14 }),
-    headline('月額パスポート', 112, 84, 17),
+    place(65, 72, 0.72, turn(-8, passport())),
+    phrase('MONTHLY', 98, 54, 9, { spacing: 0.14 }),
+    headline('月額パスポート', 98, 79, 15),
+    note('毎月 980円', 98, 101, 12, { fill: colour.walnut }),
   ),
 };

@@ -1,6 +1,6 @@
 import type { Picture } from '../picture';
 import { backdrop } from '../parts/backdrop';
-import { calendar, coin, fortuneBox, phone, pin, ticket } from '../parts/everydayThings';
+import { calendar, coin, fortuneBox, passport, phone, pin, ticket } from '../parts/everydayThings';
 import { headline, note } from '../parts/lettering';
 import { colour, type Colour } from '../parts/palette';
 import { stylingChair, jar, mirrorGlass, pumpBottle } from '../parts/salonTools';
@@ -51,5 +51,12 @@ export const homeTiles: readonly Picture[] = [
     '営業時間とアクセス',
     colour.blush,
     group(place(-22, 4, 0.52, mirrorGlass()), place(-22, 20, 0.5, stylingChair()), place(28, 2, 0.7, pin())),
+  ),
+  tile(
+    'passport',
+    'サブスクパスポート',
+    '毎月のサロン通いをお得に',
+    colour.mist,
+    place(8, 0, 0.9, turn(8, passport())),
   ),
 ];

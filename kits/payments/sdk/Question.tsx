@@ -1,0 +1,17 @@
+import { StyleSheet, View } from 'react-native';
+import { CardButton } from '../controls/CardButton';
+import { Words } from '../controls/Words';
+
+/** What the bank of some cards asks their owner before each payment. */
+export const Question = ({ answer }: { readonly answer: (isApproved: boolean) => void }) => (
+  <View role="alert" style={styles.box}>
+    <Words style={styles.text}>Your bank asks: do you want to make this payment?</Words>
+    <CardButton title="Confirm payment" handlePress={() => answer(true)} />
+    <CardButton title="Refuse" backgroundColor="#e0e0e0" handlePress={() => answer(false)} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  box: { paddingTop: 15, borderTopWidth: 1, borderColor: '#e0e0e0' },
+  text: { paddingBottom: 15, fontSize: 14, fontWeight: '600', color: '#222222' },
+});
