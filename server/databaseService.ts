@@ -1,11 +1,11 @@
 import { Hono } from 'hono';
 import { datasourceId } from '../app/schema';
-import { limitBody, LONGEST_RECORD } from './http/limitBody';
+import { limitBody } from './http/limitBody';
 import { recordRoutes } from './records/routes';
 import type { Env, Service } from './service';
 import { customActionRoutes } from './services/customActions';
 import { deviceLocationRoutes } from './services/deviceLocation';
-import { LONGEST_UPLOAD, uploadRoutes } from './services/uploads';
+import { uploadRoutes } from './services/uploads';
 import { userValueRoutes } from './services/userValues';
 import { sessionRoutes } from './sessions/routes';
 
@@ -17,9 +17,8 @@ export const databaseService = (service: Service) =>
       c.set('requester', await service.sessions.findRequester(token));
       await next();
     })
-    .use('/uploads/*', limitBody(LONGEST_UPLOAD))
     .route('/uploads', uploadRoutes(service))
-    .use(limitBody(LONGEST_RECORD))
+    .use(limitBody)
     .route(`/databases/${datasourceId}/tables`, recordRoutes(service))
     .route(`/databases/${datasourceId}/sessions`, sessionRoutes(service))
     .route(`/databases/${datasourceId}/custom-actions`, customActionRoutes())

@@ -1,12 +1,65 @@
-/** One SQL statement; whatever comes from outside travels in its values. */
-export interface Statement {
-  readonly sql: string;
-  readonly values?: readonly unknown[];
-}
+import type { Pool, PoolClient } from 'pg';
+import type { Sql } from 'sql-template-tag';
+
+/** Runs one statement and brings its rows. Whatever comes from outside travels in the statement's values. */
+export type Query = <Row = unknown>(statement: Sql) => Promise<Row[]>;
+
+/** Several statements that belong together. They use the `query` that they are handed, and no other. */
+type Work<Result> = (query: Query) => Promise<Result>;
 
 export interface Database {
-  read<Row>(sql: string): Promise<Row[]>;
-  /** Runs the statements in one transaction. Once it resolves, they survive the end of this process and a power cut. */
-  write(statements: readonly Statement[]): Promise<void>;
-  close(): Promise<void>;
+  readonly query: Query;
+  /** Does all of the work, or nothing. Once it resolves, the change survives the end of this process and a power cut. */
+  readonly write: <Result>(work: Work<Result>) => Promise<Result>;
+  /** Fails as the work would, and keeps nothing of it. */
+  readonly rehearse: (work: Work<unknown>) => Promise<undefined>;
+  readonly close: () => Promise<void>;
 }
+
+interface Options {
+  /** Throws where nothing can be written at the moment. */
+  readonly checkRoom?: () => void;
+  readonly close?: () => Promise<void>;
+}
+
+/** The embedded database and a PostgreSQL server are spoken to in the same way. */
+export function databaseOf(pool: Pool, { checkRoom, close }: Options = {}): Database {
+  // A connection that breaks off while nobody uses it is replaced by the next one who does.
+  pool.on('error', error => console.error(`A connection to the database broke off: ${error.message}`));
+
+  async function use<Result>(work: (client: PoolClient) => Promise<Result>): Promise<Result> {
+    const client = await pool.connect();
+    try {
+      return await work(client);
+    } finally {
+      client.release();
+    }
+  }
+
+  const transaction = <Result>(work: Work<Result>, ending: 'commit' | 'rollback') =>
+    use(async client => {
+      checkRoom?.();
+      await client.query('begin');
+      try {
+        const result = await work(queryOn(client));
+        await client.query(ending);
+        return result;
+      } catch (error) {
+        // Without a connection there is nothing to take back.
+        await client.query('rollback').catch(() => undefined);
+        throw error;
+      }
+    });
+
+  return {
+    query: statement => use(client => queryOn(client)(statement)),
+    write: work => transaction(work, 'commit'),
+    rehearse: work => transaction(work, 'rollback').then(() => undefined),
+    close: () => pool.end().then(close),
+  };
+}
+
+const queryOn =
+  (client: PoolClient): Query =>
+  async <Row>({ text, values }: Sql) =>
+    (await client.query({ text, values })).rows as Row[];

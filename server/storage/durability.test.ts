@@ -6,7 +6,7 @@ import { startServer } from '../startServer';
 import { startProcess } from '../testing/startProcess';
 import { sessionsPath, testCalls } from '../testing/testCalls';
 import { makeTestDatabase } from '../testing/testDatabase';
-import { lockFolder } from './folderLock';
+import { lockFolder } from './lockFolder';
 
 let database: Awaited<ReturnType<typeof makeTestDatabase>>;
 let dataDir: string;
