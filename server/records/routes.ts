@@ -4,6 +4,7 @@ import { tables } from '../../app/schema';
 import type { PlainRecord } from '../../runner/data/pure/recordPaths';
 import { readBody } from '../http/readBody';
 import { Refusal } from '../http/Refusal';
+import { sendJson } from '../http/sendJson';
 import type { Env, Service } from '../service';
 import { hashPassword } from '../sessions/passwords';
 import { setPassword } from '../sessions/setPassword';
@@ -41,9 +42,6 @@ async function readPassword(c: Context, tableId: string, values: PlainRecord): P
   return typeof password === 'string' && !isValidation(c) ? hashPassword(password) : undefined;
 }
 
-const answer = (c: RecordContext, json: string, status: 200 | 201 = 200) =>
-  c.body(json, status, { 'Content-Type': 'application/json' });
-
 /** The records of the database service, under its tables' addresses. */
 export function recordRoutes({ database }: Service) {
   const find = async (c: RecordContext, tableId: string) =>
@@ -66,13 +64,13 @@ export function recordRoutes({ database }: Service) {
       const tableId = getTableId(c.req.param('table'));
       checkMayList(c.get('requester'), tableId);
       const asked = readListQuery(tableId, c.req.query());
-      return answer(c, await readList(database.query, c.get('requester'), tableId, asked));
+      return sendJson(c, await readList(database.query, c.get('requester'), tableId, asked));
     })
     .get('/:table/:id', async c => {
       const tableId = getTableId(c.req.param('table'));
       const record = required(await find(c, tableId));
       checkMayRead(c.get('requester'), record);
-      return answer(c, await read(c, tableId, record.id, readIncludes(tableId, c.req.query('include'))));
+      return sendJson(c, await read(c, tableId, record.id, readIncludes(tableId, c.req.query('include'))));
     })
     .post('/:table', async c => {
       const tableId = getTableId(c.req.param('table'));
@@ -83,7 +81,7 @@ export function recordRoutes({ database }: Service) {
       const id = await write(c, query =>
         createRecord(query, tableId, { ...stored, ...(password && { [PASSWORD]: password }) }, getMaker(c)),
       );
-      return id ? answer(c, await read(c, tableId, id), 201) : c.json({});
+      return id ? sendJson(c, await read(c, tableId, id), 201) : c.json({});
     })
     .put('/:table/:id', async c => {
       const tableId = getTableId(c.req.param('table'));
@@ -96,7 +94,7 @@ export function recordRoutes({ database }: Service) {
         await updateRecord(query, tableId, record.id, stored);
         if (password) await setPassword(query, c.get('requester'), record.id, password);
       });
-      return isValidation(c) ? c.json({}) : answer(c, await read(c, tableId, record.id));
+      return isValidation(c) ? c.json({}) : sendJson(c, await read(c, tableId, record.id));
     })
     .delete('/:table/:id', async c => {
       const tableId = getTableId(c.req.param('table'));

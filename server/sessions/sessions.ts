@@ -1,5 +1,5 @@
-import { createHmac, randomUUID } from 'node:crypto';
-import { sign, verify } from 'hono/jwt';
+import { createHmac, createSecretKey, randomUUID, type KeyObject } from 'node:crypto';
+import { sign, verify, type JwtPayload } from 'jsonwebtoken';
 import sql from 'sql-template-tag';
 import { columnsOf } from '../records/tables/salonColumns';
 import { toId } from '../records/toId';
@@ -36,18 +36,18 @@ interface Member {
 /** Session tokens. Only this server's own are believed, and only while their user has the password of back then. */
 export class Sessions {
   readonly #query: Query;
-  readonly #secret: string;
+  readonly #secret: KeyObject;
 
   constructor(query: Query, secret: string) {
     this.#query = query;
-    this.#secret = secret;
+    this.#secret = createSecretKey(secret, 'utf8');
   }
 
   makeToken = (userId: number, password: string | null) =>
     sign({ userId, sessionId: randomUUID(), password: this.#toMark(password) }, this.#secret);
 
   async findRequester(token: unknown): Promise<Requester> {
-    const { userId, sessionId, password } = await this.#readToken(token);
+    const { userId, sessionId, password } = this.#readToken(token);
     const id = toId(userId);
     if (!id || typeof sessionId !== 'string') return visitor;
     const [member] = await this.#query<Member>(sql`
@@ -66,10 +66,10 @@ export class Sessions {
       .digest('base64url')
       .slice(0, 16);
 
-  async #readToken(token: unknown): Promise<Record<string, unknown>> {
+  #readToken(token: unknown): JwtPayload {
     if (typeof token !== 'string') return {};
     try {
-      return await verify(token, this.#secret, 'HS256');
+      return verify(token, this.#secret, { algorithms: ['HS256'] }) as JwtPayload;
     } catch {
       return {};
     }

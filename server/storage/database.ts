@@ -62,4 +62,18 @@ export function databaseOf(pool: Pool, { checkRoom, close }: Options = {}): Data
 const queryOn =
   (client: PoolClient): Query =>
   async <Row>({ text, values }: Sql) =>
-    (await client.query({ text, values })).rows as Row[];
+    (await client.query({ text, values, name: values.length ? nameOf(text) : '' })).rows as Row[];
+
+const names = new Map<string, string>();
+
+/** More than the app has questions. Whoever makes up others gets them answered without a name. */
+const MOST_NAMES = 500;
+
+/** The database reads and plans a statement with a name only once, which takes longer than to run most of them. */
+function nameOf(text: string): string {
+  const known = names.get(text);
+  if (known !== undefined || names.size >= MOST_NAMES) return known ?? '';
+  const name = `statement ${names.size + 1}`;
+  names.set(text, name);
+  return name;
+}

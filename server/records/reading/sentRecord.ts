@@ -1,17 +1,15 @@
 import sql, { join, raw, type Sql } from 'sql-template-tag';
-import { escapeLiteral } from 'pg';
-import { datasourceId } from '../../../app/schema';
 import type { Requester } from '../../sessions/sessions';
-import { getFields, getRelation, isRelation } from '../schema';
+import { getRelation } from '../schema';
 import { column, named, table } from '../tables/names';
-import { toDateText, toDayText } from './dateText';
 import type { Includes } from './includes';
 import { mayRead } from './mayRead';
+import { getOwnFields } from './ownFields';
 import { getLinks, type Relation } from './relations';
 
 /**
- * A row in the form in which it leaves the server, as what stands between "select" and "from": no passwords,
- * and to-many relations only when asked for.
+ * A row in the form in which it leaves the server, as what stands between "select" and "from". To-many relations
+ * come only when asked for.
  */
 export function toSent(
   requester: Requester,
@@ -20,32 +18,23 @@ export function toSent(
   includes: Includes = {},
   counts: readonly string[] = [],
 ): Sql {
-  const id = named(row, 'id');
-  const fields = [
-    id,
-    sql`${toDateText(named(row, 'created_at'))} created_at`,
-    sql`${toDateText(named(row, 'updated_at'))} updated_at`,
-    sql`json_build_object('datasourceId', ${text(datasourceId)}, 'tableId', ${text(tableId)}, 'id', ${id}) _meta`,
-  ];
-  for (const [fieldId, { type }] of getFields(tableId)) {
-    const name = named(fieldId);
-    const value = column(row, tableId, fieldId);
-    const inner = includes[fieldId];
-    if (isRelation(type)) {
-      if (inner) fields.push(sql`${toIncluded(requester, { row, tableId, fieldId, type }, inner)} ${name}`);
-      else if (type.type === 'belongsTo') fields.push(sql`${value} ${name}`);
-    } else if (type === 'date') fields.push(sql`${toDateText(value)} ${name}`);
-    else if (type === 'dateOnly') fields.push(sql`${toDayText(value)} ${name}`);
-    else if (type !== 'password') fields.push(sql`${value} ${name}`);
-  }
-  for (const fieldId of new Set(counts)) {
-    const type = getRelation(tableId, fieldId);
-    if (type) fields.push(sql`${toCount({ row, tableId, fieldId, type })} ${named(`${fieldId}_count`)}`);
-  }
-  return join(fields);
+  const toRelation = (fieldId: string): Relation => ({
+    row,
+    tableId,
+    fieldId,
+    type: getRelation(tableId, fieldId)!,
+  });
+  const own = [...getOwnFields(tableId, row)].filter(([fieldId]) => !(fieldId in includes));
+  return join([
+    raw(own.map(([, text]) => text).join()),
+    ...Object.entries(includes).map(
+      ([fieldId, inner]) => sql`${toIncluded(requester, toRelation(fieldId), inner)} ${named(fieldId)}`,
+    ),
+    ...[...new Set(counts)]
+      .filter(fieldId => getRelation(tableId, fieldId))
+      .map(fieldId => sql`${toCount(toRelation(fieldId))} ${named(`${fieldId}_count`)}`),
+  ]);
 }
-
-const text = (constant: string) => raw(escapeLiteral(constant));
 
 /** Of a record that the requester may not see, others may still tell that they lead to it. */
 function toIncluded(requester: Requester, relation: Relation, includes: Includes): Sql {
