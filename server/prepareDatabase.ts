@@ -10,7 +10,6 @@ const LOCK = 7_283_551;
 
 /** Makes the tables that are missing, and lets `fill` write what a new database holds from the start. */
 export async function prepareDatabase(database: Database, fill: (query: Query) => Promise<void>) {
-  await refuseEarlierForm(database.query);
   const isReady = (await findMissing(database.query)).length === 0 && (await readSettings(database.query));
   if (isReady) return;
   await database.write(async query => {
@@ -31,13 +30,4 @@ async function findMissing(query: Query): Promise<Sql[]> {
     ...(found.length ? [] : [sql`create schema if not exists server`]),
     ...missing.map(([name, columns]) => sql`create table ${named('server', name)} (${columns})`),
   ];
-}
-
-async function refuseEarlierForm(query: Query) {
-  const [found] = await query<{ isEarlier: boolean }>(sql`
-    select to_regclass('records') is not null and to_regclass('server.settings') is null "isEarlier"`);
-  if (!found?.isEarlier) return;
-  throw new Error(
-    "The data is of an earlier form, which this server can't read. Move the folder in DATA_DIR away, or name another one there or in DATABASE_URL; the server then begins anew.",
-  );
 }

@@ -2,7 +2,7 @@ import { Hono } from 'hono';
 import { readBody } from '../http/readBody';
 import { Refusal } from '../http/Refusal';
 import type { Service } from '../service';
-import { removeUploads } from '../services/uploads';
+import { removeUploads } from '../services/writeUpload';
 import type { Faults } from './faults';
 import { readNamedRecords, isTableName } from './namedRecords';
 import { isFromThisMachine } from './thisMachine';

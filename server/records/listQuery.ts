@@ -36,15 +36,19 @@ export function readListQuery(tableId: string, keys: Keys): ListQuery {
 /** "c_a,c_a.c_b" leads over the relation c_a, and from there over c_b. */
 export function readIncludes(tableId: string, text: string | undefined): Includes {
   const includes: Record<string, Includes> = {};
-  for (const path of split(text).map(path => path.split('.'))) {
+  const paths = split(text).map(path => path.split('.'));
+  if (paths.filter(({ length }) => length > 1).length > MOST_PATHS) {
+    throw new Refusal(400, '"include" names too many relations behind relations.');
+  }
+  for (const path of paths) {
     follow('include', tableId, path);
     path.reduce<Record<string, Includes>>((level, fieldId) => (level[fieldId] ??= {}), includes);
   }
   return includes;
 }
 
-/** More than any screen needs. The database takes ever longer to plan a longer way. */
-const LONGEST_PATH = 6;
+/** More than any screen needs. The database takes ever longer to plan more and longer ways. */
+const [MOST_PATHS, LONGEST_PATH] = [20, 4];
 
 /** The table to which the relations lead from another. */
 function follow(key: string, tableId: string, path: readonly string[]): string {

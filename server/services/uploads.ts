@@ -1,15 +1,13 @@
-import { randomUUID } from 'node:crypto';
-import { open, readdir, rename, rm } from 'node:fs/promises';
 import path from 'node:path';
 import { Hono } from 'hono';
 import sql from 'sql-template-tag';
-import { isRecord } from '../../runner/data/pure/recordPaths';
 import { atMost } from '../http/atMost';
 import { Refusal } from '../http/Refusal';
 import type { Env, Service } from '../service';
 import type { Query } from '../storage/database';
 import { checkRoom } from '../storage/diskRoom';
-import { LONGEST_UPLOAD, readUpload, tooLarge } from './readUpload';
+import { LONGEST_UPLOAD, tooLarge } from './readUpload';
+import { writeUpload } from './writeUpload';
 
 /** Whose the stored files are. */
 export const uploads = sql`
@@ -17,7 +15,7 @@ export const uploads = sql`
   user_id integer references "Users" on delete set null,
   size bigint not null`;
 
-/** The bytes that a member may store; administrators fill no disk on purpose. */
+/** The bytes that a member may store. */
 const MOST_OF_A_MEMBER = 1024 ** 3;
 
 async function checkTotal(query: Query, userId: number) {
@@ -46,73 +44,33 @@ function getPictureEnding(beginning: Buffer): string {
 
 const getFileEnding = (filename: string) => /\.[a-z0-9]{1,10}$/i.exec(filename)?.[0].toLowerCase() ?? '';
 
-/** Longer than the ending of any stored file. */
-const UNFINISHED = '.unfinished-upload';
-
-interface Written {
-  /** Enough of the content to tell what it is. */
-  readonly beginning: Buffer;
-  readonly size: number;
-  readonly filename: string;
-}
-
-/** Resolves once all of the content is on the disk. */
-async function writeContent(file: string, body: Request['body']): Promise<Written> {
-  const handle = await open(file, 'w');
-  try {
-    const content = readUpload(body);
-    let beginning = Buffer.alloc(0);
-    let size = 0;
-    for (;;) {
-      const { done, value } = await content.next();
-      if (done) {
-        await handle.sync();
-        const filename = isRecord(value) && typeof value.filename === 'string' ? value.filename : '';
-        return { beginning, size, filename };
-      }
-      if (beginning.length < 16) beginning = Buffer.concat([beginning, value.subarray(0, 16)]);
-      size += value.length;
-      await handle.writeFile(value);
-    }
-  } finally {
-    await handle.close();
-  }
-}
-
 /** Takes pictures and files of signed-in members, and keeps them under names of its own. */
 export function uploadRoutes({ database, uploadFolder }: Service) {
-  /** One member's slow line keeps nobody else waiting. */
+  /** For each member, so that one's slow line keeps nobody else waiting. */
   const turns = new Map<number, ReturnType<typeof atMost>>();
-  const takeTurns = (userId: number) => {
-    const own = turns.get(userId) ?? atMost(2);
-    turns.set(userId, own);
-    return own;
+  const getTurns = (userId: number) => {
+    const takeTurns = turns.get(userId) ?? atMost(2);
+    turns.set(userId, takeTurns);
+    return takeTurns;
   };
 
-  const keep = (kind: 'images' | 'files', getEnding: (written: Written) => string) =>
+  const keep = (kind: 'images' | 'files', getEnding: Parameters<typeof writeUpload>[2]) =>
     new Hono<Env>().post('/', async c => {
       const { user, isAdministrator } = c.get('requester');
       if (!user) throw new Refusal(401, 'ログインしてください。');
-      if (!isAdministrator) await checkTotal(database.query, user.id);
       const length = Number(c.req.header('Content-Length') ?? 0);
       if (length > LONGEST_UPLOAD) throw tooLarge();
-      checkRoom(uploadFolder, length);
-      const folder = path.join(uploadFolder, kind);
-      const unfinished = path.join(folder, `${randomUUID()}${UNFINISHED}`);
-      try {
-        const written = await takeTurns(user.id)(() => writeContent(unfinished, c.req.raw.body));
-        const { size, filename } = written;
-        const url = `${randomUUID()}${getEnding(written)}`;
-        await database.write(query =>
-          query(sql`insert into server.uploads values (${url}, ${user.id}, ${size})`),
+      const takeTurns = getTurns(user.id);
+      const upload = await takeTurns(async () => {
+        if (!isAdministrator) await checkTotal(database.query, user.id);
+        checkRoom(uploadFolder, length);
+        return writeUpload(path.join(uploadFolder, kind), c.req.raw.body, getEnding, ({ url, size }) =>
+          database.write(query =>
+            query(sql`insert into server.uploads values (${url}, ${user.id}, ${size})`),
+          ),
         );
-        // The name appears only once all of the content stands behind it.
-        await rename(unfinished, path.join(folder, url));
-        return c.json({ url, filename, size }, 201);
-      } catch (error) {
-        await rm(unfinished, { force: true });
-        throw error;
-      }
+      });
+      return c.json(upload, 201);
     });
 
   return new Hono<Env>()
@@ -124,11 +82,4 @@ export function uploadRoutes({ database, uploadFolder }: Service) {
       '/files',
       keep('files', ({ filename }) => getFileEnding(filename)),
     );
-}
-
-/** Removes what is stored. Uploads that are under way go on. */
-export async function removeUploads(uploadFolder: string) {
-  const files = await readdir(uploadFolder, { recursive: true, withFileTypes: true });
-  const stored = files.filter(file => file.isFile() && !file.name.endsWith(UNFINISHED));
-  await Promise.all(stored.map(({ parentPath, name }) => rm(path.join(parentPath, name), { force: true })));
 }

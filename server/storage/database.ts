@@ -27,7 +27,7 @@ export function databaseOf(pool: Pool, { checkRoom, close }: Options = {}): Data
   // A connection that breaks off while nobody uses it is replaced by the next one who does.
   pool.on('error', error => console.error(`A connection to the database broke off: ${error.message}`));
 
-  async function use<Result>(work: (client: PoolClient) => Promise<Result>): Promise<Result> {
+  async function withClient<Result>(work: (client: PoolClient) => Promise<Result>): Promise<Result> {
     const client = await pool.connect();
     try {
       return await work(client);
@@ -37,7 +37,7 @@ export function databaseOf(pool: Pool, { checkRoom, close }: Options = {}): Data
   }
 
   const transaction = <Result>(work: Work<Result>, ending: 'commit' | 'rollback') =>
-    use(async client => {
+    withClient(async client => {
       checkRoom?.();
       await client.query('begin');
       try {
@@ -52,7 +52,7 @@ export function databaseOf(pool: Pool, { checkRoom, close }: Options = {}): Data
     });
 
   return {
-    query: statement => use(client => queryOn(client)(statement)),
+    query: statement => withClient(client => queryOn(client)(statement)),
     write: work => transaction(work, 'commit'),
     rehearse: work => transaction(work, 'rollback').then(() => undefined),
     close: () => pool.end().then(close),

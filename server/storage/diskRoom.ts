@@ -4,10 +4,17 @@ import { Refusal } from '../http/Refusal';
 /** The embedded database waits for ever, and this process with it, once its log finds no room. */
 const LEAST_ROOM = 64 * 1024 * 1024;
 
-/** Refuses to write so many bytes to the folder's disk when it is nearly full. */
-export function checkRoom(folder: string, bytes = 0) {
+/** Whether so many bytes can be written to the folder's disk without filling it. */
+export function hasRoom(folder: string, bytes = 0): boolean {
   const { bavail, bsize } = statfsSync(folder);
-  if (bavail * bsize - bytes >= LEAST_ROOM) return;
-  console.error(`The disk of the folder ${folder} is full: nothing is stored until it has room again.`);
+  return bavail * bsize - bytes >= LEAST_ROOM;
+}
+
+export const fullDisk = (folder: string) =>
+  `The disk of ${folder} is full. Nothing is stored until 64 MB are free.`;
+
+export function checkRoom(folder: string, bytes = 0) {
+  if (hasRoom(folder, bytes)) return;
+  console.error(fullDisk(folder));
   throw new Refusal(507, '保存する場所がいっぱいのため、いまは保存できません。お店にお知らせください。');
 }

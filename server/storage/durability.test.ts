@@ -1,5 +1,5 @@
 import { execFileSync } from 'node:child_process';
-import { mkdtempSync, rmSync } from 'node:fs';
+import fs, { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
 import { startServer } from '../startServer';
@@ -10,6 +10,8 @@ import { lockFolder } from './lockFolder';
 
 let database: Awaited<ReturnType<typeof makeTestDatabase>>;
 let dataDir: string;
+
+type TestCalls = ReturnType<typeof testCalls>;
 
 beforeEach(async () => {
   database = await makeTestDatabase();
@@ -52,29 +54,70 @@ test('a server killed at any moment starts again with every acknowledged write',
   expect(acknowledged).toBeGreaterThanOrEqual(53);
 }, 60_000);
 
-test('of several servers that clear away the lock of a killed one, a single one gets the folder', async () => {
-  const killed = `require('net').createServer().listen('in-use', () => process.exit())`;
+test('of several servers that start after a killed one, a single one gets the folder', async () => {
+  const killed = `require('net').createServer().listen('in-use-1', () => process.exit())`;
   execFileSync(process.execPath, ['-e', killed], { cwd: dataDir });
   const starts = await Promise.allSettled([1, 2, 3].map(() => lockFolder(dataDir)));
   expect(starts.filter(({ status }) => status === 'fulfilled')).toHaveLength(1);
 });
 
-test('a folder serves one server at a time, and follows to its next address and password', async () => {
-  const options = { ...database, dataDir };
-  const server = await startServer(options);
-  await expect(startServer(options)).rejects.toThrow('Another Ostrel server uses');
-  await testCalls(server.address).request('POST', '/dev/reset');
+test('a folder serves one server at a time, follows to the next, and is never begun anew', async () => {
+  const server = await startServer({ dataDir });
+  await expect(startServer({ dataDir })).rejects.toThrow('Another Ostrel server uses');
+  const { call, records } = testCalls(server.address);
+  const write = async () =>
+    (await call('admin@example.com', 'PUT クーポン/カット20%OFF', { 利用回数: 9 })).status;
+  const disk = jest.spyOn(fs, 'statfsSync').mockReturnValue({ bavail: 0, bsize: 4096 } as fs.StatsFs);
+  const log = jest.spyOn(console, 'error').mockImplementation();
+  expect([await write(), (await records('クーポン')).length > 9]).toEqual([507, true]);
+  disk.mockRestore();
+  log.mockRestore();
+  expect(await write()).toBe(200);
   await server.close();
 
-  const next = await startServer({ ...options, demoPassword: 'other' });
-  const { records, request } = testCalls(next.address);
-  const [shop] = await records('店舗情報');
+  const next = await startServer({ dataDir, demoPassword: 'other' });
+  const [shop] = await testCalls(next.address).records('店舗情報');
   expect(shop?.メニューリンク).toBe(`${next.address}/demo/menu/nagoya`);
   const logIn = (password: string) =>
-    request('POST', sessionsPath, { email: 'admin@example.com', password }).then(({ status }) => status);
+    testCalls(next.address)
+      .request('POST', sessionsPath, { email: 'admin@example.com', password })
+      .then(({ status }) => status);
   expect([await logIn('ostrel-demo'), await logIn('other')]).toEqual([401, 200]);
   await next.close();
+
+  const files = path.join(dataDir, 'postgres/base');
+  for (const name of fs.readdirSync(files, { recursive: true }) as string[]) {
+    // The database's own tables have lower numbers.
+    if (Number(path.basename(name)) > 16_384) fs.truncateSync(path.join(files, name));
+  }
+  await expect(startServer({ dataDir })).rejects.toThrow(
+    `${dataDir}/postgres is damaged or only half copied`,
+  );
 }, 30_000);
+
+const onPostgres = process.env.DATABASE_URL ? test : test.skip;
+
+onPostgres(
+  "servers on one PostgreSQL server see each other's writes at once",
+  async () => {
+    const options = { ...database, dataDir };
+    const servers = await Promise.all([startServer(options), startServer(options)]);
+    const [one, other] = servers.map(({ address }) => testCalls(address)) as [TestCalls, TestCalls];
+    for (let count = 1; count < 20; count += 1) {
+      await one.call('admin@example.com', 'PUT クーポン/カット20%OFF', { 利用回数: count });
+      expect(await other.call(null, 'GET クーポン/カット20%OFF')).toMatchObject({
+        body: { 利用回数: count },
+      });
+    }
+    // A member signs up at both at once, and a request is repeated at the other server.
+    const signUps = servers.map(({ address }) =>
+      testCalls(address).call(null, 'POST tables/users', { email: 'new@x.jp', password: 'x' }),
+    );
+    expect((await Promise.all(signUps)).map(({ status }) => status).sort()).toEqual([201, 400]);
+    await Promise.all(servers.map(server => server.close()));
+  },
+  30_000,
+);
 
 test('without demo data there are no calls for development', async () => {
   const server = await startServer({ ...database, demo: false });

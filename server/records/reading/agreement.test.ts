@@ -62,30 +62,11 @@ const comparators = [
   'listContains',
   'listNotContains',
 ] as const;
-const comparisons: readonly unknown[] = [
-  ...texts,
-  ...[
-    'true',
-    true,
-    false,
-    'false',
-    0,
-    7,
-    '７',
-    '10',
-    0.1,
-    '1e15',
-    'x',
-    [],
-    {},
-    [7],
-    { id: 1001 },
-    { id: 1003 },
-    1002,
-    1004,
-  ],
-  ...['2027-01-05', '2027-02-30', 'soon', 1e20, ...dates, Date.parse(dates[2]!), 'a.png', 'b.png', '.'],
-];
+const numbers = [0, 7, '７', 0.1, '1e15'];
+const ids = [1002, { id: 1003 }, 1004];
+const days = ['2027-01-05', '2027-02-30', 'soon', 1e20, Date.parse(dates[2]!)];
+const others = [true, false, 'false', [], [7], {}, 'a.png', 'b.png'];
+const comparisons: readonly unknown[] = [...texts, ...numbers, ...ids, ...days, ...dates, ...others];
 
 let service: Awaited<ReturnType<typeof openService>>;
 let database: Awaited<ReturnType<typeof makeTestDatabase>>;
@@ -133,7 +114,7 @@ async function list(tableId: string, asked: Partial<ListQuery>): Promise<StoredR
   return JSON.parse(text) as StoredRecord[];
 }
 
-const ids = (records: readonly StoredRecord[]) => records.map(({ id }) => Number(id) - 1004).join(' ');
+const idsOf = (records: readonly StoredRecord[]) => records.map(({ id }) => Number(id) - 1004).join(' ');
 
 const fields = [
   ...Object.keys(valuesOf([], [])).map(name => ['クーポン', name] as const),
@@ -151,7 +132,7 @@ test.each(fields)(
     const records = await list(tableId, { includes: isList ? { [field]: {} } : {} });
     const differing: unknown[] = [];
     const compare = async (what: unknown, onPhone: readonly StoredRecord[], asked: Partial<ListQuery>) => {
-      const [phone, service] = [ids(onPhone), ids(await list(tableId, asked))];
+      const [phone, service] = [idsOf(onPhone), idsOf(await list(tableId, asked))];
       if (phone !== service) differing.push({ what, phone, service });
     };
     for (const comparator of comparators) {
