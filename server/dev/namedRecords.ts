@@ -25,5 +25,5 @@ function toValue(tableId: string, fieldId: string): Sql {
   if (type === 'date') return toDateText(value);
   if (type === 'dateOnly') return toDayText(value);
   if (!isRelation(type) || type.type === 'belongsTo') return value;
-  return sql`(select json_agg(to_id order by position) from ${joinTable(tableId, fieldId)} where from_id = r.id)`;
+  return sql`(select coalesce(json_agg(to_id order by position), '[]') from ${joinTable(tableId, fieldId)} where from_id = r.id)`;
 }

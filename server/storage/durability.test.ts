@@ -95,29 +95,24 @@ test('a folder serves one server at a time, follows to the next, and is never be
   );
 }, 30_000);
 
-const onPostgres = process.env.DATABASE_URL ? test : test.skip;
-
-onPostgres(
-  "servers on one PostgreSQL server see each other's writes at once",
-  async () => {
+if (process.env.DATABASE_URL) {
+  test("servers on one PostgreSQL server see each other's writes at once", async () => {
     const options = { ...database, dataDir };
     const servers = await Promise.all([startServer(options), startServer(options)]);
     const [one, other] = servers.map(({ address }) => testCalls(address)) as [TestCalls, TestCalls];
     for (let count = 1; count < 20; count += 1) {
       await one.call('admin@example.com', 'PUT クーポン/カット20%OFF', { 利用回数: count });
-      expect(await other.call(null, 'GET クーポン/カット20%OFF')).toMatchObject({
-        body: { 利用回数: count },
-      });
+      const seen = await other.call(null, 'GET クーポン/カット20%OFF');
+      expect(seen.body).toMatchObject({ 利用回数: count });
     }
-    // A member signs up at both at once, and a request is repeated at the other server.
-    const signUps = servers.map(({ address }) =>
-      testCalls(address).call(null, 'POST tables/users', { email: 'new@x.jp', password: 'x' }),
-    );
-    expect((await Promise.all(signUps)).map(({ status }) => status).sort()).toEqual([201, 400]);
+    // Signing up at both at once makes one account.
+    const signUp = (calls: TestCalls) =>
+      calls.call(null, 'POST tables/users', { email: 'new@example.com', password: 'x' });
+    const replies = await Promise.all([signUp(one), signUp(other)]);
+    expect(new Set(replies.map(({ status }) => status))).toEqual(new Set([201, 400]));
     await Promise.all(servers.map(server => server.close()));
-  },
-  30_000,
-);
+  }, 30_000);
+}
 
 test('without demo data there are no calls for development', async () => {
   const server = await startServer({ ...database, demo: false });
