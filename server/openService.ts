@@ -29,14 +29,14 @@ export async function openService(options: StorageOptions, address: string) {
   const fill = options.demo === false ? (query: Query) => writeSettings(query, null) : demo.fill;
   const { database, folder, close } = await openStorage(options, fill);
   await demo.follow(database);
-  const settings = await readSettings(database.query);
+  const settings = (await readSettings(database.query))!;
   const service: Service = {
     database,
-    sessions: new Sessions(database.query, settings?.sessionSecret ?? ''),
+    sessions: new Sessions(database.query, settings.sessionSecret),
     outbox: [],
     uploadFolder: path.join(folder, 'uploads'),
   };
-  return { service, reset: settings?.demo ? () => database.write(demo.fill) : undefined, close };
+  return { service, reset: settings.demo ? () => database.write(demo.fill) : undefined, close };
 }
 
 async function openStorage({ dataDir, databaseURL }: StorageOptions, fill: (query: Query) => Promise<void>) {

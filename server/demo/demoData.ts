@@ -1,4 +1,4 @@
-import sql, { join } from 'sql-template-tag';
+import sql from 'sql-template-tag';
 import { tables } from '../../app/schema';
 import { named, table } from '../records/tables/names';
 import { columnsOf } from '../records/tables/salonColumns';
@@ -47,11 +47,12 @@ export async function prepareDemoData(address: string, password: string) {
 
 async function moveLinks(query: Query, before: string, address: string) {
   for (const { tableId, columns } of wantedTables) {
-    const texts = columns.filter(({ type }) => type === 'text').map(({ name }) => named(name));
-    const moved = texts.map(
-      text => sql`${text} = case when starts_with(${text}, ${`${before}/`})
-        then ${address}::text || substr(${text}, ${before.length + 1}) else ${text} end`,
-    );
-    if (moved.length) await query(sql`update ${table(tableId)} set ${join(moved)}`);
+    for (const { name, type } of columns) {
+      if (type !== 'text') continue;
+      const text = named(name);
+      await query(sql`update ${table(tableId)}
+        set ${text} = ${address}::text || substr(${text}, ${before.length + 1})
+        where starts_with(${text}, ${`${before}/`})`);
+    }
   }
 }

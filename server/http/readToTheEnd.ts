@@ -7,7 +7,9 @@ const LONGEST_REQUEST = 80 * 1024 * 1024;
 /** Only who has sent the whole request reads the answer, so what nobody wanted of it is taken and dropped. */
 export const readToTheEnd: MiddlewareHandler<{ Bindings: HttpBindings }> = async (c, next) => {
   await next();
-  if (!c.env.incoming.complete && c.req.raw.body) await drop(c.req.raw.body);
+  const { body } = c.req.raw;
+  // Whoever has gone meanwhile reads no answer at all.
+  if (body && !c.env.incoming.complete) await drop(body).catch(() => undefined);
 };
 
 async function drop(body: ReadableStream<Uint8Array>) {
