@@ -1,6 +1,6 @@
 import { Hono } from 'hono';
 import { datasourceId } from '../app/schema';
-import { limitBody } from './http/limitBody';
+import { limitBody, LONGEST_RECORD } from './http/limitBody';
 import { recordRoutes } from './records/routes';
 import type { Env, Service } from './service';
 import { customActionRoutes } from './services/customActions';
@@ -18,7 +18,7 @@ export const databaseService = (service: Service) =>
       await next();
     })
     .route('/uploads', uploadRoutes(service))
-    .use(limitBody)
+    .use(limitBody(LONGEST_RECORD))
     .route(`/databases/${datasourceId}/tables`, recordRoutes(service))
     .route(`/databases/${datasourceId}/sessions`, sessionRoutes(service))
     .route(`/databases/${datasourceId}/custom-actions`, customActionRoutes())

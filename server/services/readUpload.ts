@@ -1,13 +1,10 @@
 import { Refusal } from '../http/Refusal';
 
 /** The app refuses larger files before it sends them. */
-const MOST_BYTES = 50 * 1024 * 1024;
+export const MOST_BYTES = 50 * 1024 * 1024;
 
 /** What may stand around the content: the file's name. */
 const LONGEST_FRAME = 10_000;
-
-/** In base64 four characters hold three bytes. */
-export const LONGEST_UPLOAD = Math.ceil(MOST_BYTES / 3) * 4 + LONGEST_FRAME;
 
 export const tooLarge = () => new Refusal(413, 'ファイルが大きすぎます。50MBまで送れます。');
 
