@@ -24,14 +24,17 @@ interface Options {
 
 /** The embedded database and a PostgreSQL server are spoken to in the same way. */
 export function databaseOf(pool: Pool, { checkRoom, close }: Options = {}): Database {
-  // A connection that breaks off while nobody uses it is replaced by the next one who does.
-  pool.on('error', error => console.error(`A connection to the database broke off: ${error.message}`));
+  // A connection that breaks off is replaced by the next one who needs one.
+  const tell = (error: Error) => console.error(`A connection to the database broke off: ${error.message}`);
+  pool.on('error', tell);
 
   async function withClient<Result>(work: (client: PoolClient) => Promise<Result>): Promise<Result> {
     const client = await pool.connect();
+    client.on('error', tell);
     try {
       return await work(client);
     } finally {
+      client.off('error', tell);
       client.release();
     }
   }

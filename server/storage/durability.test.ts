@@ -2,7 +2,8 @@ import { execFileSync } from 'node:child_process';
 import fs, { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
-import { startServer } from '../startServer';
+import { Client } from 'pg';
+import { startServer, type RunningServer } from '../startServer';
 import { startProcess } from '../testing/startProcess';
 import { sessionsPath, testCalls } from '../testing/testCalls';
 import { makeTestDatabase } from '../testing/testDatabase';
@@ -18,7 +19,16 @@ beforeEach(async () => {
   dataDir = mkdtempSync(path.join(tmpdir(), 'ostrel-durability-'));
 });
 
+/** Servers within this process: one that a failed test leaves behind would keep it from ending. */
+const opened: RunningServer[] = [];
+async function open(options: Parameters<typeof startServer>[0]) {
+  const server = await startServer(options);
+  opened.push(server);
+  return server;
+}
+
 afterEach(async () => {
+  await Promise.allSettled(opened.splice(0).map(server => server.close()));
   await database.drop();
   rmSync(dataDir, { recursive: true, force: true });
 });
@@ -62,8 +72,8 @@ test('of several servers that start after a killed one, a single one gets the fo
 });
 
 test('a folder serves one server at a time, follows to the next, and is never begun anew', async () => {
-  const server = await startServer({ dataDir });
-  await expect(startServer({ dataDir })).rejects.toThrow('Another Ostrel server uses');
+  const server = await open({ dataDir });
+  await expect(open({ dataDir })).rejects.toThrow('Another Ostrel server uses');
   const { call, records } = testCalls(server.address);
   const write = async () =>
     (await call('admin@example.com', 'PUT クーポン/カット20%OFF', { 利用回数: 9 })).status;
@@ -75,7 +85,7 @@ test('a folder serves one server at a time, follows to the next, and is never be
   expect(await write()).toBe(200);
   await server.close();
 
-  const next = await startServer({ dataDir, demoPassword: 'other' });
+  const next = await open({ dataDir, demoPassword: 'other' });
   const [shop] = await testCalls(next.address).records('店舗情報');
   expect(shop?.メニューリンク).toBe(`${next.address}/demo/menu/nagoya`);
   const logIn = (password: string) =>
@@ -90,15 +100,13 @@ test('a folder serves one server at a time, follows to the next, and is never be
     // The database's own tables have lower numbers.
     if (Number(path.basename(name)) > 16_384) fs.truncateSync(path.join(files, name));
   }
-  await expect(startServer({ dataDir })).rejects.toThrow(
-    `${dataDir}/postgres is damaged or only half copied`,
-  );
+  await expect(open({ dataDir })).rejects.toThrow(`${dataDir}/postgres is damaged or only half copied`);
 }, 30_000);
 
 if (process.env.DATABASE_URL) {
   test("servers on one PostgreSQL server see each other's writes at once", async () => {
     const options = { ...database, dataDir };
-    const servers = await Promise.all([startServer(options), startServer(options)]);
+    const servers = await Promise.all([open(options), open(options)]);
     const [one, other] = servers.map(({ address }) => testCalls(address)) as [TestCalls, TestCalls];
     for (let count = 1; count < 20; count += 1) {
       await one.call('admin@example.com', 'PUT クーポン/カット20%OFF', { 利用回数: count });
@@ -107,15 +115,28 @@ if (process.env.DATABASE_URL) {
     }
     // Signing up at both at once makes one account.
     const signUp = (calls: TestCalls) =>
-      calls.call(null, 'POST tables/users', { email: 'new@example.com', password: 'x' });
+      calls.call(null, 'POST tables/users', { email: 'hana@example.com', password: 'x' });
     const replies = await Promise.all([signUp(one), signUp(other)]);
     expect(new Set(replies.map(({ status }) => status))).toEqual(new Set([201, 400]));
+
+    // The line to the database drops in the middle of writes.
+    const log = jest.spyOn(console, 'error').mockImplementation();
+    const write = () => one.call('admin@example.com', 'PUT クーポン/カット20%OFF', { 利用回数: 1 });
+    const writing = Promise.allSettled(Array.from({ length: 20 }, write));
+    const client = new Client({ connectionString: database.databaseURL });
+    await client.connect();
+    await client.query(`select pg_terminate_backend(pid) from pg_stat_activity
+      where datname = current_database() and pid <> pg_backend_pid()`);
+    await client.end();
+    await writing;
+    expect((await write()).status).toBe(200);
+    log.mockRestore();
     await Promise.all(servers.map(server => server.close()));
   }, 30_000);
 }
 
 test('without demo data there are no calls for development', async () => {
-  const server = await startServer({ ...database, demo: false });
+  const server = await open({ ...database, demo: false });
   const { request } = testCalls(server.address);
   expect((await request('POST', '/dev/reset')).status).toBe(404);
   await server.close();
