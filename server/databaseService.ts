@@ -5,7 +5,7 @@ import { recordRoutes } from './records/routes';
 import type { Env, Service } from './service';
 import { customActionRoutes } from './services/customActions';
 import { deviceLocationRoutes } from './services/deviceLocation';
-import { LONGEST_UPLOAD, uploadRoutes } from './services/uploads';
+import { uploadRoutes } from './services/uploads';
 import { userValueRoutes } from './services/userValues';
 import { sessionRoutes } from './sessions/routes';
 
@@ -17,7 +17,6 @@ export const databaseService = (service: Service) =>
       c.set('requester', await service.sessions.findRequester(token));
       await next();
     })
-    .use('/uploads/*', limitBody(LONGEST_UPLOAD))
     .route('/uploads', uploadRoutes(service))
     .use(limitBody(LONGEST_RECORD))
     .route(`/databases/${datasourceId}/tables`, recordRoutes(service))

@@ -76,6 +76,16 @@ const harmless: readonly Call[] = [
   [visitor, 'GET お知らせ?column_filter=x', undefined, 400],
   [visitor, 'GET お知らせ?filter=x', undefined, 400],
   [visitor, 'GET お知らせ?include=c_nothing', undefined, 400],
+  // A relation that is walked to and fro leads to ever more records.
+  [
+    visitor,
+    `GET クーポン?include=${Array(4).fill(fieldId('クーポン', '店舗情報')).join('.')}`,
+    undefined,
+    400,
+  ],
+  [admin, 'PUT メニュー/カット', { メニューカテゴリ: { toString: 1 } }, 400],
+  [admin, 'POST クーポン/カット20%OFF/使用済ユーザー', { tableId: { toString: 1 }, id: 1 }, 404],
+  [admin, 'POST お知らせ', { タイトル: '\0' }, 400],
   [visitor, 'GET tables/verify-action', undefined, 404],
   [visitor, 'GET verify-action', undefined, 200],
   [
@@ -98,7 +108,9 @@ const harmless: readonly Call[] = [
   ],
   [visitor, 'GET /db/device-location?latitude=x', undefined, 400, { message: expect.any(String) }],
   [visitor, 'GET /db/values', undefined, 401],
-  [visitor, 'POST /db/uploads/images', { filename: 'a.png', data: '' }, 401],
+  [member, 'PUT /db/values/kit/key', { value: 'x'.repeat(100_000) }, 413],
+  // Refused long before its end, and yet told why.
+  [visitor, 'POST /db/uploads/images', { data: 'x'.repeat(30_000_000) }, 401, 'ログインしてください。'],
   [member, 'POST /db/uploads/images', { filename: 'a.png', data: btoa('<svg>') }, 400],
   [visitor, 'GET /images/..%2f..%2fapp.ts', undefined, 404],
   [visitor, 'POST /notifications/notifications', { token: 'x.y.z', audience: [1] }, 401],

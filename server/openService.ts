@@ -2,18 +2,19 @@ import { mkdirSync, mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
 import { prepareDemoData } from './demo/demoData';
+import { prepareDatabase } from './prepareDatabase';
 import type { Service } from './service';
 import { Sessions } from './sessions/sessions';
-import { readSettings, writeSettings } from './storage/settings';
+import type { Database, Query } from './storage/database';
 import { openEmbeddedDatabase } from './storage/embeddedDatabase';
-import { lockFolder } from './storage/folderLock';
+import { lockFolder } from './storage/lockFolder';
 import { connectToPostgres } from './storage/postgresServer';
-import { Store } from './storage/store';
+import { readSettings, writeSettings } from './storage/settings';
 
 export interface StorageOptions {
   /** Where records and uploads are kept. Left out: gone when the server closes. */
   readonly dataDir?: string | undefined;
-  /** A PostgreSQL server for the records. */
+  /** A PostgreSQL server for the records. Several of these servers may share it, and the folder for uploads. */
   readonly databaseURL?: string | undefined;
   readonly demoPassword?: string | undefined;
   /** false: an empty server stays empty, and has no `/dev` calls. */
@@ -24,35 +25,35 @@ export const DEFAULT_PASSWORD = 'ostrel-demo';
 
 /** Opens what is stored, or fills it with demo data when nothing is. Its links lead to the address. */
 export async function openService(options: StorageOptions, address: string) {
-  const storage = await openStorage(options);
-  const { store, folder } = storage;
-  const demo = await prepareDemoData(store, address, options.demoPassword ?? DEFAULT_PASSWORD);
-  if (readSettings(store)) await demo.follow();
-  else if (options.demo === false) await store.write(change => writeSettings(store, change));
-  else await demo.reset();
-
-  const settings = readSettings(store);
+  const demo = await prepareDemoData(address, options.demoPassword ?? DEFAULT_PASSWORD);
+  const fill = options.demo === false ? (query: Query) => writeSettings(query, null) : demo.fill;
+  const { database, folder, close } = await openStorage(options, fill);
+  await demo.follow(database);
+  const settings = (await readSettings(database.query))!;
   const service: Service = {
-    store,
-    sessions: new Sessions(store, settings?.sessionSecret ?? ''),
+    database,
+    sessions: new Sessions(database.query, settings.sessionSecret),
     outbox: [],
-    uploads: path.join(folder, 'uploads'),
+    uploadFolder: path.join(folder, 'uploads'),
   };
-  return { service, reset: settings?.demo && demo.reset, close: storage.close };
+  return { service, reset: settings.demo ? () => database.write(demo.fill) : undefined, close };
 }
 
-async function openStorage({ dataDir, databaseURL }: StorageOptions) {
+async function openStorage({ dataDir, databaseURL }: StorageOptions, fill: (query: Query) => Promise<void>) {
   const folder = dataDir ?? mkdtempSync(path.join(tmpdir(), 'ostrel-'));
   mkdirSync(folder, { recursive: true });
-  const unlock = await lockFolder(folder);
+  const unlock = databaseURL ? () => undefined : await lockFolder(folder);
   const leave = () => {
     unlock();
     if (!dataDir) rmSync(folder, { recursive: true, force: true });
   };
+  const prepare = (database: Database) => prepareDatabase(database, fill);
   try {
-    const database = databaseURL ? connectToPostgres(databaseURL) : openEmbeddedDatabase(dataDir);
-    const store = await Store.open(await database);
-    return { store, folder, close: () => store.close().then(leave) };
+    const database = databaseURL
+      ? await connectToPostgres(databaseURL)
+      : await openEmbeddedDatabase(dataDir, prepare);
+    await prepare(database);
+    return { database, folder, close: () => database.close().then(leave) };
   } catch (error) {
     leave();
     throw error;

@@ -1,14 +1,13 @@
 import type { Outbox } from './outbox';
 import type { Requester, Sessions } from './sessions/sessions';
-import type { Store } from './storage/store';
+import type { Database } from './storage/database';
 
 /** What the routes work with. */
 export interface Service {
-  readonly store: Store;
+  readonly database: Database;
   readonly sessions: Sessions;
   readonly outbox: Outbox;
-  /** Where uploads lie. */
-  readonly uploads: string;
+  readonly uploadFolder: string;
 }
 
 /** Every route knows who asks. */

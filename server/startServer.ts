@@ -1,6 +1,7 @@
 import { createServer, type RequestListener } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { getRequestListener } from '@hono/node-server';
+import { datasourceId, tables } from '../app/schema';
 import { makeApp } from './makeApp';
 import { openService, type StorageOptions } from './openService';
 
@@ -37,16 +38,26 @@ export async function startServer(options: ServerOptions = {}): Promise<RunningS
     });
 
   const isEverywhere = host === '0.0.0.0' || host === '::';
-  const address = `http://${isEverywhere ? '127.0.0.1' : host}:${(server.address() as AddressInfo).port}`;
+  const name = isEverywhere ? '127.0.0.1' : host.includes(':') ? `[${host}]` : host;
+  const address = `http://${name}:${(server.address() as AddressInfo).port}`;
   try {
     const { service, reset, close } = await openService(options, options.publicAddress ?? address);
     const listener = getRequestListener(makeApp(service, appFolder, reset).fetch);
     const answer: RequestListener = (...exchange) => void listener(...exchange);
     server.removeAllListeners('request').on('request', answer);
+    await warmUp(address);
     waiting.forEach(exchange => answer(...exchange));
     return { address, hasDemoData: reset !== undefined, close: () => stopListening().then(close) };
   } catch (error) {
     await stopListening();
     throw error;
   }
+}
+
+/** What the server and its database read and prepare with their first requests, nobody has to wait for. */
+async function warmUp(address: string) {
+  const asked = Object.values(tables).map(
+    ({ id }) => `${address}/db/databases/${datasourceId}/tables/${id}?limit=20`,
+  );
+  for (const list of asked) await (await fetch(list)).text();
 }

@@ -1,5 +1,4 @@
-import type { Row } from '../storage/row';
-import type { Seeds, Values } from './seeds';
+import type { Seed, Seeds, Values } from './seeds';
 import type { Shops } from './shops';
 
 /** The home screen's tiles, and what the staff and the lottery need at the counter. */
@@ -16,7 +15,7 @@ export function addCounter(seeds: Seeds, shops: Shops) {
   // The banner at the foot of the page leads there as well.
   tile(9, 'tile-reservation', { WEB予約: true, 店舗情報: shops.aoyama });
 
-  const prize = (Name: string, 画像: string, 店舗情報: Row) =>
+  const prize = (Name: string, 画像: string, 店舗情報: Seed) =>
     seeds.add('抽選特典画像', { Name, 画像, 店舗情報 });
   prize('サロン専売シャンプー', 'prize-shampoo', shops.aoyama);
   prize('ヘッドスパ20分', 'prize-head-spa', shops.aoyama);

@@ -1,5 +1,4 @@
-import type { Row } from '../storage/row';
-import type { Seeds, Values } from './seeds';
+import type { Seed, Seeds, Values } from './seeds';
 import type { Shops } from './shops';
 
 const services = ['カット', 'カラー', 'ヘアセット', 'トリートメント', 'ヘッドスパ'];
@@ -13,7 +12,7 @@ const favourites: Readonly<Record<string, Values<'クーポン'>>> = {
 export function addCoupons(
   seeds: Seeds,
   shops: Shops,
-  { member, regular }: Record<'member' | 'regular', Row>,
+  { member, regular }: Record<'member' | 'regular', Seed>,
 ) {
   const add = (values: Values<'クーポン'>) => seeds.add('クーポン', values);
   const inAoyama = { 店舗情報: shops.aoyama };
@@ -93,7 +92,7 @@ export function addCoupons(
     口コミ特典ゲットユーザー: [regular],
   });
 
-  const hold = (coupon: Row, values: Values<'ゲットクーポン'>) =>
+  const hold = (coupon: Seed, values: Values<'ゲットクーポン'>) =>
     seeds.add('ゲットクーポン', { User: member, クーポンID: coupon.id, ...values });
   hold(treatment, {
     クーポン名: 'トリートメント無料',

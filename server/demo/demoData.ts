@@ -1,52 +1,58 @@
+import sql from 'sql-template-tag';
 import { tables } from '../../app/schema';
+import { named, table } from '../records/tables/names';
+import { columnsOf } from '../records/tables/salonColumns';
+import { wantedTables } from '../records/tables/wantedTables';
+import { replaceRecords } from '../records/writing/replaceRecords';
+import { updateRecord } from '../records/writing/saveRecord';
 import { isPassword } from '../sessions/passwords';
-import { isSettings, readSettings, writeSettings } from '../storage/settings';
-import type { Change } from '../storage/change';
-import type { Store } from '../storage/store';
-import { makeDemoRows } from './demoRows';
+import type { Database, Query } from '../storage/database';
+import { readSettings, writeSettings } from '../storage/settings';
+import { makeSeeds } from './makeSeeds';
 import { accounts, hashDemoPasswords, toSecrets } from './members';
 
 /** The demo data of a server at this address, whose accounts all have this password. */
-export async function prepareDemoData(store: Store, address: string, password: string) {
+export async function prepareDemoData(address: string, password: string) {
   const hashed = await hashDemoPasswords(password);
   const settings = { address, password: hashed.own.password };
 
   return {
     /** Puts fresh demo data in the place of all records. */
-    reset: () =>
-      store.write(change => {
-        for (const row of store.allRows()) if (!isSettings(row)) change.remove(row);
-        makeDemoRows(address, hashed).forEach(row => change.restore(row));
-        writeSettings(store, change, settings);
-      }),
+    async fill(query: Query) {
+      await replaceRecords(query, makeSeeds(address, hashed));
+      await writeSettings(query, settings);
+    },
 
     /** Lets stored demo data follow a server that has started with another address or password. */
-    async follow() {
-      const before = readSettings(store)?.demo;
+    async follow(database: Database) {
+      const before = (await readSettings(database.query))?.demo;
       if (!before) return;
       const isKnown = await isPassword(password, before.password);
       if (isKnown && before.address === address) return;
-      await store.write(change => {
-        if (before.address !== address) moveLinks(store, change, before.address, address);
+      await database.write(async query => {
+        if (before.address !== address) await moveLinks(query, before.address, address);
         if (!isKnown) {
           for (const email of Object.keys(accounts)) {
-            const user = store.findBy(tables.Users.id, tables.Users.fields.Email.id, email);
-            if (user) change.update(user, {}, toSecrets(email, hashed));
+            const [account] = await query<{ id: number }>(
+              sql`select id from "Users" where ${columnsOf('Users').Email} = ${email}`,
+            );
+            if (account) await updateRecord(query, tables.Users.id, account.id, toSecrets(email, hashed));
           }
         }
-        writeSettings(store, change, isKnown ? { ...before, address } : settings);
+        await writeSettings(query, isKnown ? { ...before, address } : settings);
       });
     },
   };
 }
 
-function moveLinks(store: Store, change: Change, before: string, address: string) {
-  for (const row of store.allRows()) {
-    const moved = Object.entries(row.fields).flatMap(([fieldId, value]) =>
-      typeof value === 'string' && value.startsWith(`${before}/`)
-        ? [[fieldId, address + value.slice(before.length)]]
-        : [],
-    );
-    if (moved.length) change.update(row, Object.fromEntries(moved));
+async function moveLinks(query: Query, before: string, address: string) {
+  for (const { tableId, columns } of wantedTables) {
+    for (const { name, type } of columns) {
+      if (type !== 'text') continue;
+      const text = named(name);
+      await query(sql`update ${table(tableId)}
+        set ${text} = ${address}::text || substr(${text}, ${before.length + 1})
+        where starts_with(${text}, ${`${before}/`})`);
+    }
   }
 }

@@ -1,7 +1,6 @@
+import { tables } from '../../app/schema';
 import { DAY } from '../../runner/data/pure/dates';
 import { hashPassword } from '../sessions/passwords';
-import { toTemporary } from '../sessions/temporaryPassword';
-import type { Row } from '../storage/row';
 import type { Seeds, Values } from './seeds';
 import type { Shops } from './shops';
 
@@ -22,9 +21,12 @@ export const accounts = {
 
 type Account = keyof typeof accounts;
 
+/** Hashed passwords by field id. */
+type Secrets = Readonly<Record<string, string>>;
+
 export interface Passwords {
   readonly own: { readonly password: string };
-  readonly temporary: Row['secrets'];
+  readonly temporary: Secrets;
 }
 
 export const toTemporaryDemoPassword = (password: string) => `${password}-temporary`;
@@ -32,11 +34,13 @@ export const toTemporaryDemoPassword = (password: string) => `${password}-tempor
 /** Hashing is slow on purpose, so it is done once and not for every reset. */
 export const hashDemoPasswords = async (password: string): Promise<Passwords> => ({
   own: { password: await hashPassword(password) },
-  temporary: (await toTemporary(toTemporaryDemoPassword(password))).secrets,
+  temporary: {
+    [tables.Users.fields['Temporary Password'].id]: await hashPassword(toTemporaryDemoPassword(password)),
+  },
 });
 
 /** The passwords that an account's record holds. */
-export const toSecrets = (email: string, { own, temporary }: Passwords): Row['secrets'] =>
+export const toSecrets = (email: string, { own, temporary }: Passwords): Secrets =>
   email === 'temporary@example.com' ? { ...own, ...temporary } : own;
 
 export function addMembers(seeds: Seeds, shops: Shops, passwords: Passwords) {

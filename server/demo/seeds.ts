@@ -1,7 +1,10 @@
 import { tables } from '../../app/schema';
 import { DAY, startOfDay, toStoredDateText, toStoredDayText } from '../../runner/data/pure/dates';
 import type { TableName } from '../records/schema';
-import type { Row } from '../storage/row';
+import type { SavedRecord } from '../records/writing/replaceRecords';
+
+/** A record of the demo data. Others lead to it. */
+export type Seed = SavedRecord;
 
 /** What a seed says for a field of each kind: moments for dates, a picture's name, other seeds. */
 interface SeedValues {
@@ -11,8 +14,8 @@ interface SeedValues {
   date: number;
   dateOnly: number;
   image: string;
-  belongsTo: Row;
-  manyToMany: readonly Row[];
+  belongsTo: Seed;
+  manyToMany: readonly Seed[];
 }
 
 type Fields<Name extends TableName> = (typeof tables)[Name]['fields'];
@@ -37,13 +40,14 @@ const stored: { readonly [Kind in keyof SeedValues]: (value: SeedValues[Kind]) =
 };
 
 interface Addition {
-  readonly secrets?: Row['secrets'];
+  /** Hashed passwords by field id. */
+  readonly secrets?: Readonly<Record<string, string>>;
   readonly createdAt?: number;
 }
 
 /** The demo data as it grows. Records get the same ids each time, and the order in which they are added. */
 export class Seeds {
-  readonly rows: Row[] = [];
+  readonly rows: Seed[] = [];
   readonly now = Date.now();
   /** The address under which this server is reached. */
   readonly address: string;
@@ -60,15 +64,20 @@ export class Seeds {
     table: Name,
     values: Values<Name>,
     { secrets = {}, createdAt }: Addition = {},
-  ): Row {
+  ): Seed {
     const id = this.rows.length + 1;
-    const moment = toStoredDateText(createdAt ?? this.inDays(-30) + id * 1000);
+    const moment = createdAt ?? this.inDays(-30) + id * 1000;
     const fields = Object.fromEntries(
       Object.entries(values).map(([name, value]) => toStored(tables[table].fields, name, value)),
     );
-    const row = { id, tableId: tables[table].id, createdAt: moment, updatedAt: moment, fields, secrets };
-    this.rows.push(row);
-    return row;
+    const seed = {
+      id,
+      tableId: tables[table].id,
+      createdAt: toStoredDateText(moment),
+      values: { ...fields, ...secrets },
+    };
+    this.rows.push(seed);
+    return seed;
   }
 }
 

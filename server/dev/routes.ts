@@ -2,13 +2,17 @@ import { Hono } from 'hono';
 import { readBody } from '../http/readBody';
 import { Refusal } from '../http/Refusal';
 import type { Service } from '../service';
-import { removeUploads } from '../services/uploads';
+import { removeUploads } from '../services/writeUpload';
 import type { Faults } from './faults';
-import { getNamedRecords, isTableName } from './namedRecords';
+import { readNamedRecords, isTableName } from './namedRecords';
 import { isFromThisMachine } from './thisMachine';
 
 /** What development and tests may do to a server with demo data. */
-export function devRoutes({ store, outbox, uploads }: Service, faults: Faults, reset: () => Promise<void>) {
+export function devRoutes(
+  { database, outbox, uploadFolder }: Service,
+  faults: Faults,
+  reset: () => Promise<void>,
+) {
   return new Hono()
     .use(async (c, next) => {
       if (!isFromThisMachine(c)) throw new Refusal(403, 'These calls are only for this machine.');
@@ -16,15 +20,15 @@ export function devRoutes({ store, outbox, uploads }: Service, faults: Faults, r
     })
     .post('/reset', async c => {
       await reset();
-      await removeUploads(uploads);
+      await removeUploads(uploadFolder);
       outbox.length = 0;
       faults.length = 0;
       return c.body(null, 204);
     })
-    .get('/records/:table', c => {
+    .get('/records/:table', async c => {
       const name = c.req.param('table');
       if (!isTableName(name)) throw new Refusal(404, `There is no table ${name}.`);
-      return c.json(getNamedRecords(store, name));
+      return c.json(await readNamedRecords(database.query, name));
     })
     .get('/outbox', c => c.json(outbox))
     .post('/faults', async c => {

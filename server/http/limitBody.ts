@@ -7,9 +7,7 @@ export const LONGEST_RECORD = 1_000_000;
 export const limitBody = (maxSize: number) =>
   bodyLimit({
     maxSize,
-    onError: c => {
-      // Much of the body may still be under way: nothing else can use this connection.
-      c.header('Connection', 'close');
+    onError: () => {
       throw new Refusal(413, '送信する内容が大きすぎます。');
     },
   });

@@ -1,8 +1,9 @@
 import { decodeColumnFilter, type ColumnFilter } from '../../runner/data/bindings/columnFilter';
 import type { RelationFilter } from '../../runner/data/bindings/dependencies/dependency';
 import { Refusal } from '../http/Refusal';
-import type { Includes } from './reader';
+import type { Includes } from './reading/includes';
 import { getField, getRelation } from './schema';
+import { toId } from './toId';
 
 export interface ListQuery {
   readonly includes: Includes;
@@ -11,7 +12,8 @@ export interface ListQuery {
   readonly columnFilter: ColumnFilter;
   readonly sort: { readonly fieldId: string; readonly descending: boolean } | undefined;
   readonly offset: number;
-  readonly limit: number;
+  /** Null: all. */
+  readonly limit: number | null;
 }
 
 type Keys = Readonly<Record<string, string>>;
@@ -23,28 +25,39 @@ export function readListQuery(tableId: string, keys: Keys): ListQuery {
   return {
     includes: readIncludes(tableId, keys.include),
     counts: split(keys.counts),
-    from: keys.filter ? readRelationFilter(keys.filter) : undefined,
+    from: keys.filter ? readRelationFilter(tableId, keys.filter) : undefined,
     columnFilter: readColumnFilter(keys.column_filter),
     sort: readSort(tableId, keys.sort),
     offset: readWhole('offset', keys.offset) ?? 0,
-    limit: readWhole('limit', keys.limit) ?? Infinity,
+    limit: readWhole('limit', keys.limit) ?? null,
   };
 }
 
 /** "c_a,c_a.c_b" leads over the relation c_a, and from there over c_b. */
 export function readIncludes(tableId: string, text: string | undefined): Includes {
   const includes: Record<string, Includes> = {};
-  for (const path of split(text)) {
-    let level: Record<string, Includes> = includes;
-    let table = tableId;
-    for (const fieldId of path.split('.')) {
-      const relation = getRelation(table, fieldId);
-      if (!relation) throw new Refusal(400, `"include" names no relation: ${fieldId}`);
-      table = relation.tableId;
-      level = level[fieldId] ??= {};
-    }
+  const paths = split(text).map(path => path.split('.'));
+  if (paths.filter(({ length }) => length > 1).length > MOST_PATHS) {
+    throw new Refusal(400, '"include" names too many relations behind relations.');
+  }
+  for (const path of paths) {
+    follow('include', tableId, path);
+    path.reduce<Record<string, Includes>>((level, fieldId) => (level[fieldId] ??= {}), includes);
   }
   return includes;
+}
+
+/** More than any screen needs. The database takes ever longer to plan more and longer ways. */
+const [MOST_PATHS, LONGEST_PATH] = [20, 4];
+
+/** The table to which the relations lead from another. */
+function follow(key: string, tableId: string, path: readonly string[]): string {
+  if (path.length > LONGEST_PATH) throw new Refusal(400, `"${key}" leads over too many relations.`);
+  return path.reduce<string>((from, fieldId) => {
+    const relation = getRelation(from, fieldId);
+    if (!relation) throw new Refusal(400, `"${key}" names no relation: ${fieldId}`);
+    return relation.tableId;
+  }, tableId);
 }
 
 function readColumnFilter(text: string | undefined): ColumnFilter {
@@ -53,18 +66,20 @@ function readColumnFilter(text: string | undefined): ColumnFilter {
   return filter;
 }
 
-function readRelationFilter(text: string): RelationFilter {
+function readRelationFilter(tableId: string, text: string): RelationFilter {
   let filter: Partial<RelationFilter> | null = null;
   try {
     filter = JSON.parse(text);
   } catch {
     // Told below, as for any other text that is no filter.
   }
-  const { tableId, path } = filter ?? {};
-  const id = Number(filter?.id);
-  if (typeof tableId === 'string' && Array.isArray(path) && Number.isInteger(id))
-    return { tableId, id, path };
-  throw new Refusal(400, '"filter" must hold tableId, id and path.');
+  const { tableId: start, path } = filter ?? {};
+  const id = toId(filter?.id);
+  const isPath = Array.isArray(path) && path.every(fieldId => typeof fieldId === 'string');
+  if (typeof start === 'string' && id && isPath && follow('filter', start, path) === tableId) {
+    return { tableId: start, id, path };
+  }
+  throw new Refusal(400, '"filter" must lead from a record to this table, by its tableId, id and path.');
 }
 
 const ownKeys = ['id', 'created_at', 'updated_at'];

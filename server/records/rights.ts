@@ -1,5 +1,5 @@
 import { tables } from '../../app/schema';
-import type { TableName } from './schema';
+import { tableNames, type TableName } from './schema';
 
 export type Who = 'everybody' | 'members' | 'owner' | 'administrators';
 
@@ -66,3 +66,5 @@ export const rights: Readonly<Record<TableName, Rights>> = {
   性別: shown,
   職業: shown,
 };
+
+export const getRights = (tableId: string): Rights => rights[tableNames.get(tableId)!];

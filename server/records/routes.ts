@@ -1,124 +1,122 @@
 import { Hono, type Context } from 'hono';
+import sql from 'sql-template-tag';
 import { tables } from '../../app/schema';
 import type { PlainRecord } from '../../runner/data/pure/recordPaths';
 import { readBody } from '../http/readBody';
 import { Refusal } from '../http/Refusal';
+import { sendJson } from '../http/sendJson';
 import type { Env, Service } from '../service';
 import { hashPassword } from '../sessions/passwords';
-import type { Row } from '../storage/row';
-import { checkValues } from './checkValues';
-import { findRow } from './findRow';
-import { setLink, type Link } from './links';
-import { listRecords } from './listRecords';
-import { readIncludes, readListQuery } from './listQuery';
+import { setPassword } from '../sessions/setPassword';
+import type { Query } from '../storage/database';
 import { checkMayChange, checkMayCreate, checkMayDelete, checkMayList, checkMayRead } from './checkRights';
-import { Reader } from './reader';
-import { removeRecord } from './removeRecord';
-import { findMade, getMaker } from './repeatedCreation';
-import { getField, isTable } from './schema';
+import { findRecord, required } from './findRecord';
+import { getMaker } from './getMaker';
+import { readIncludes, readListQuery } from './listQuery';
+import type { Includes } from './reading/includes';
+import { readList, readRecord } from './reading/readRecords';
+import { isTable } from './schema';
+import { table } from './tables/names';
+import { toId } from './toId';
+import { readValues } from './writing/readValues';
+import { createRecord, updateRecord } from './writing/saveRecord';
+import { setLink, type Link } from './writing/setLink';
+import { tellBrokenRule } from './writing/tellBrokenRule';
 
 type RecordContext = Context<Env>;
 
 /** The table that the address names; people sign up under "users". */
-function getTableId(name: string): string {
+function getTableId(name: unknown): string {
   const tableId = name === 'users' ? tables.Users.id : name;
-  if (isTable(tableId)) return tableId;
-  throw new Refusal(404, `There is no table ${name}.`);
+  if (typeof tableId === 'string' && isTable(tableId)) return tableId;
+  throw new Refusal(404, `There is no table ${JSON.stringify(name)}.`);
 }
+
+const PASSWORD = tables.Users.fields.Password.id;
 
 const isValidation = ({ req }: Context) => req.query('validateMode') === 'true';
 
-async function hashPasswords(tableId: string, values: PlainRecord): Promise<Row['secrets']> {
-  const secrets: Record<string, string> = {};
-  for (const [fieldId, value] of Object.entries(values)) {
-    if (getField(tableId, fieldId)?.type === 'password') secrets[fieldId] = await hashPassword(String(value));
-  }
-  return secrets;
+/** The new password among the values, hashed. A check needs none. */
+async function readPassword(c: Context, tableId: string, values: PlainRecord): Promise<string | undefined> {
+  const password = tableId === tables.Users.id && values[PASSWORD];
+  return typeof password === 'string' && !isValidation(c) ? hashPassword(password) : undefined;
 }
 
 /** The records of the database service, under its tables' addresses. */
-export function recordRoutes({ store }: Service) {
-  const readerFor = (c: RecordContext) => new Reader(store, c.get('requester'));
+export function recordRoutes({ database }: Service) {
+  const find = async (c: RecordContext, tableId: string) =>
+    findRecord(database.query, c.get('requester'), tableId, toId(c.req.param('id')));
+
+  const read = async (c: RecordContext, tableId: string, id: number, includes?: Includes) =>
+    required(await readRecord(database.query, c.get('requester'), tableId, id, includes));
+
+  /** Does what a form asks for, or only checks it: then all of it is taken back. */
+  const write = <Result>(c: RecordContext, work: (query: Query) => Promise<Result>) =>
+    tellBrokenRule<Result | undefined>(isValidation(c) ? database.rehearse(work) : database.write(work));
 
   async function changeLink(c: RecordContext, link: Link, joined: boolean) {
-    await store.write(change => setLink(store, change, c.get('requester'), link, joined));
+    await database.write(query => setLink(query, c.get('requester'), link, joined));
     return c.body(null, 204);
   }
 
   return new Hono<Env>()
-    .get('/:table', c => {
+    .get('/:table', async c => {
       const tableId = getTableId(c.req.param('table'));
       checkMayList(c.get('requester'), tableId);
-      const query = readListQuery(tableId, c.req.query());
-      const reader = readerFor(c);
-      const rows = listRecords(reader, tableId, query);
-      return c.json(rows.map(row => reader.toSent(row, query.includes, query.counts)));
+      const asked = readListQuery(tableId, c.req.query());
+      return sendJson(c, await readList(database.query, c.get('requester'), tableId, asked));
     })
-    .get('/:table/:id', c => {
+    .get('/:table/:id', async c => {
       const tableId = getTableId(c.req.param('table'));
-      const row = findRow(store, tableId, Number(c.req.param('id')));
-      checkMayRead(c.get('requester'), row);
-      return c.json(readerFor(c).toSent(row, readIncludes(tableId, c.req.query('include'))));
+      const record = required(await find(c, tableId));
+      checkMayRead(c.get('requester'), record);
+      return sendJson(c, await read(c, tableId, record.id, readIncludes(tableId, c.req.query('include'))));
     })
     .post('/:table', async c => {
       const tableId = getTableId(c.req.param('table'));
       const values = await readBody(c);
-      const check = () => {
-        const fields = checkValues(store, tableId, values);
-        checkMayCreate(c.get('requester'), tableId, fields);
-        return fields;
-      };
-      const maker = getMaker(c);
-      const findEarlier = () => findMade(store, tableId, maker);
-      if (!findEarlier()) check();
-      if (isValidation(c)) return c.json({});
-      const secrets = { ...(await hashPasswords(tableId, values)), ...maker };
-      const row = await store.write(
-        change => findEarlier() ?? change.create(tableId, { fields: check(), secrets }),
+      const stored = readValues(tableId, values, true);
+      checkMayCreate(c.get('requester'), tableId, values);
+      const password = await readPassword(c, tableId, values);
+      const id = await write(c, query =>
+        createRecord(query, tableId, { ...stored, ...(password && { [PASSWORD]: password }) }, getMaker(c)),
       );
-      return c.json(readerFor(c).toSent(row), 201);
+      return id ? sendJson(c, await read(c, tableId, id), 201) : c.json({});
     })
     .put('/:table/:id', async c => {
       const tableId = getTableId(c.req.param('table'));
       const values = await readBody(c);
-      const check = () => {
-        const row = findRow(store, tableId, Number(c.req.param('id')));
-        checkMayChange(c.get('requester'), row, values);
-        return { row, fields: checkValues(store, tableId, values, row) };
-      };
-      check();
-      if (isValidation(c)) return c.json({});
-      const secrets = await hashPasswords(tableId, values);
-      const row = await store.write(change => {
-        const { row: current, fields } = check();
-        return change.update(current, fields, secrets);
+      const record = required(await find(c, tableId));
+      checkMayChange(c.get('requester'), record, values);
+      const stored = readValues(tableId, values, false);
+      const password = await readPassword(c, tableId, values);
+      await write(c, async query => {
+        await updateRecord(query, tableId, record.id, stored);
+        if (password) await setPassword(query, c.get('requester'), record.id, password);
       });
-      return c.json(readerFor(c).toSent(row));
+      return isValidation(c) ? c.json({}) : sendJson(c, await read(c, tableId, record.id));
     })
     .delete('/:table/:id', async c => {
       const tableId = getTableId(c.req.param('table'));
-      await store.write(change => {
-        // A record that is gone already is what the requester wants.
-        const row = store.find(tableId, Number(c.req.param('id')));
-        if (!row) return;
-        checkMayDelete(c.get('requester'), row);
-        removeRecord(store, change, row);
-      });
+      const record = await find(c, tableId);
+      // A record that is gone already is what the requester wants.
+      if (record) {
+        checkMayDelete(c.get('requester'), record);
+        await database.write(query => query(sql`delete from ${table(tableId)} where id = ${record.id}`));
+      }
       return c.body(null, 204);
     })
     .post('/:table/:id/:field', async c => {
       const { table, id, field: fieldId } = c.req.param();
       const other = await readBody(c);
-      const to = { tableId: getTableId(String(other.tableId)), id: Number(other.id) };
-      return changeLink(c, { fieldId, from: { tableId: getTableId(table), id: Number(id) }, to }, true);
+      const from = { tableId: getTableId(table), id: toId(id) };
+      const to = { tableId: getTableId(other.tableId), id: toId(other.id) };
+      return changeLink(c, { fieldId, from, to }, true);
     })
     .delete('/:table/:id/:field/:otherTable/:otherId', c => {
       const { table, id, field: fieldId, otherTable, otherId } = c.req.param();
-      const from = { tableId: getTableId(table), id: Number(id) };
-      return changeLink(
-        c,
-        { fieldId, from, to: { tableId: getTableId(otherTable), id: Number(otherId) } },
-        false,
-      );
+      const from = { tableId: getTableId(table), id: toId(id) };
+      const to = { tableId: getTableId(otherTable), id: toId(otherId) };
+      return changeLink(c, { fieldId, from, to }, false);
     });
 }

@@ -1,21 +1,24 @@
 import { Hono } from 'hono';
+import sql from 'sql-template-tag';
 import { toText } from '../../runner/data/bindings/conditions';
 import { send } from '../outbox';
 import { readBody } from '../http/readBody';
 import { Refusal } from '../http/Refusal';
+import { toId } from '../records/toId';
 import type { Service } from '../service';
 
-/** A table of the server's own: the devices that get push messages, each with its last user. */
-const TABLE = 'devices';
+/** The devices that get push messages, each with its last user. */
+export const devices = sql`
+  device_id text primary key,
+  platform text,
+  user_id integer not null references "Users" on delete cascade`;
 
 /** Push messages. The session token travels in the body here. */
-export function notificationRoutes({ store, sessions, outbox }: Service) {
-  const findDevice = (deviceId: unknown) => store.findBy(TABLE, 'deviceId', deviceId);
-
+export function notificationRoutes({ database, sessions, outbox }: Service) {
   async function readSignedIn(body: { token?: unknown }) {
-    const requester = await sessions.findRequester(body.token);
-    if (!requester.user) throw new Refusal(401, 'ログインしてください。');
-    return { user: requester.user, isAdministrator: requester.isAdministrator };
+    const { user, isAdministrator } = await sessions.findRequester(body.token);
+    if (!user) throw new Refusal(401, 'ログインしてください。');
+    return { user, isAdministrator };
   }
 
   return new Hono()
@@ -24,20 +27,20 @@ export function notificationRoutes({ store, sessions, outbox }: Service) {
       const { user } = await readSignedIn(body);
       const { deviceId, platform } = body;
       if (typeof deviceId !== 'string' || !deviceId) throw new Refusal(400, '"deviceId" is missing.');
-      await store.write(change => {
-        const fields = { deviceId, platform, userId: user.id };
-        const device = findDevice(deviceId);
-        return device ? change.update(device, fields) : change.create(TABLE, { fields });
-      });
+      await database.write(query =>
+        query(sql`
+          insert into server.devices values (${deviceId}, ${toText(platform)}, ${user.id})
+          on conflict (device_id) do update set platform = excluded.platform, user_id = excluded.user_id`),
+      );
       return c.body(null, 204);
     })
     .post('/devices/unregister', async c => {
       const body = await readBody(c);
       const { user } = await readSignedIn(body);
-      await store.write(change => {
-        const device = findDevice(body.deviceId);
-        if (device?.fields.userId === user.id) change.remove(device);
-      });
+      await database.write(query =>
+        query(sql`
+          delete from server.devices where device_id = ${toText(body.deviceId)} and user_id = ${user.id}`),
+      );
       return c.body(null, 204);
     })
     .post('/notifications', async c => {
@@ -46,12 +49,15 @@ export function notificationRoutes({ store, sessions, outbox }: Service) {
       if (!isAdministrator) throw new Refusal(403, 'プッシュ通知は管理者だけが送れます。');
       const { audience, titleText, bodyText, payload } = body;
       if (!Array.isArray(audience)) throw new Refusal(400, '"audience" must be a list of user ids.');
-      const to = new Set(audience.map(Number));
-      const devices = [...store.rows(TABLE).values()].filter(({ fields }) => to.has(Number(fields.userId)));
+      const to = [...new Set(audience.flatMap(id => toId(id) ?? []))];
+      const reached = await database.query<{ device_id: string }>(
+        sql`select device_id from server.devices
+          where user_id in (select id::int from json_array_elements_text(${JSON.stringify(to)}) id) order by device_id`,
+      );
       send(outbox, {
         kind: 'push',
-        to: [...to],
-        devices: devices.map(({ fields }) => String(fields.deviceId)),
+        to,
+        devices: reached.map(({ device_id }) => device_id),
         title: toText(titleText),
         body: toText(bodyText),
         payload,

@@ -1,16 +1,32 @@
-import { randomUUID } from 'node:crypto';
-import { readdir, rename, rm, writeFile } from 'node:fs/promises';
 import path from 'node:path';
 import { Hono } from 'hono';
-import { readBody } from '../http/readBody';
+import sql from 'sql-template-tag';
+import { atMost } from '../http/atMost';
 import { Refusal } from '../http/Refusal';
 import type { Env, Service } from '../service';
+import type { Query } from '../storage/database';
+import { checkRoom } from '../storage/diskRoom';
+import { MOST_BYTES, tooLarge } from './readUpload';
+import { writeUpload } from './writeUpload';
 
-/** The app refuses larger files before it sends them. */
-const MOST_BYTES = 50 * 1024 * 1024;
+/** Whose the stored files are. */
+export const uploads = sql`
+  name text primary key,
+  user_id integer references "Users" on delete set null,
+  size bigint not null`;
 
 /** What a request with the largest file may hold: base64 takes four characters for three bytes. */
 export const LONGEST_UPLOAD = Math.ceil(MOST_BYTES / 3) * 4 + 10_000;
+
+/** The bytes that a member may store. */
+const MOST_OF_A_MEMBER = 1024 ** 3;
+
+async function checkTotal(query: Query, userId: number) {
+  const [{ total } = { total: 0 }] = await query<{ total: number }>(
+    sql`select coalesce(sum(size), 0)::float8 total from server.uploads where user_id = ${userId}`,
+  );
+  if (total >= MOST_OF_A_MEMBER) throw new Refusal(413, '保存できる量を超えています。');
+}
 
 /** What the bytes of a picture begin with, by the ending that its file gets. */
 const pictures = {
@@ -22,44 +38,51 @@ const pictures = {
   avif: /^....ftypavif/s,
 };
 
-function getPictureEnding(data: Buffer): string {
-  const beginning = data.toString('latin1', 0, 16);
-  const found = Object.entries(pictures).find(([, pattern]) => pattern.test(beginning));
+function getPictureEnding(beginning: Buffer): string {
+  const text = beginning.toString('latin1', 0, 16);
+  const found = Object.entries(pictures).find(([, pattern]) => pattern.test(text));
   if (!found) throw new Refusal(400, 'この画像は使えません。別の写真を選んでください。');
   return `.${found[0]}`;
 }
 
-/** Longer than the ending of any stored file. */
-const UNFINISHED = '.unfinished-upload';
-
 const getFileEnding = (filename: string) => /\.[a-z0-9]{1,10}$/i.exec(filename)?.[0].toLowerCase() ?? '';
 
 /** Takes pictures and files of signed-in members, and keeps them under names of its own. */
-export function uploadRoutes({ uploads }: Service) {
-  const keep = (folder: 'images' | 'files', getEnding: (data: Buffer, filename: string) => string) =>
-    new Hono<Env>().post('/', async c => {
-      if (!c.get('requester').user) throw new Refusal(401, 'ログインしてください。');
-      const body = await readBody(c);
-      if (typeof body.data !== 'string') throw new Refusal(400, '"data" must hold the content as base64.');
-      const data = Buffer.from(body.data, 'base64');
-      if (data.length > MOST_BYTES) throw new Refusal(413, 'ファイルが大きすぎます。50MBまで送れます。');
-      const filename = typeof body.filename === 'string' ? body.filename : '';
-      const url = `${randomUUID()}${getEnding(data, filename)}`;
-      const file = path.join(uploads, folder, url);
-      // The name appears only once all of the content stands behind it.
-      await writeFile(file + UNFINISHED, data, { flush: true });
-      await rename(file + UNFINISHED, file);
-      return c.json({ url, filename, size: data.length }, 201);
-    });
-  return new Hono<Env>().route('/images', keep('images', getPictureEnding)).route(
-    '/files',
-    keep('files', (_, filename) => getFileEnding(filename)),
-  );
-}
+export function uploadRoutes({ database, uploadFolder }: Service) {
+  /** For each member, so that one's slow line keeps nobody else waiting. */
+  const turns = new Map<number, ReturnType<typeof atMost>>();
+  const getTurns = (userId: number) => {
+    const takeTurns = turns.get(userId) ?? atMost(2);
+    turns.set(userId, takeTurns);
+    return takeTurns;
+  };
 
-/** Removes what is stored. Uploads that are under way go on. */
-export async function removeUploads(uploads: string) {
-  const files = await readdir(uploads, { recursive: true, withFileTypes: true });
-  const stored = files.filter(file => file.isFile() && !file.name.endsWith(UNFINISHED));
-  await Promise.all(stored.map(({ parentPath, name }) => rm(path.join(parentPath, name), { force: true })));
+  const keep = (kind: 'images' | 'files', getEnding: Parameters<typeof writeUpload>[2]) =>
+    new Hono<Env>().post('/', async c => {
+      const { user, isAdministrator } = c.get('requester');
+      if (!user) throw new Refusal(401, 'ログインしてください。');
+      const length = Number(c.req.header('Content-Length') ?? 0);
+      if (length > LONGEST_UPLOAD) throw tooLarge();
+      const takeTurns = getTurns(user.id);
+      const upload = await takeTurns(async () => {
+        if (!isAdministrator) await checkTotal(database.query, user.id);
+        checkRoom(uploadFolder, length);
+        return writeUpload(path.join(uploadFolder, kind), c.req.raw.body, getEnding, ({ url, size }) =>
+          database.write(query =>
+            query(sql`insert into server.uploads values (${url}, ${user.id}, ${size})`),
+          ),
+        );
+      });
+      return c.json(upload, 201);
+    });
+
+  return new Hono<Env>()
+    .route(
+      '/images',
+      keep('images', ({ beginning }) => getPictureEnding(beginning)),
+    )
+    .route(
+      '/files',
+      keep('files', ({ filename }) => getFileEnding(filename)),
+    );
 }

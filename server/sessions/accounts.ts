@@ -1,17 +1,30 @@
-import { tables } from '../../app/schema';
-import type { Row } from '../storage/row';
-import type { Store } from '../storage/store';
+import sql, { type Sql } from 'sql-template-tag';
+import { columnsOf } from '../records/tables/salonColumns';
+import type { Query } from '../storage/database';
+import { toAccountKey } from './accountKey';
 
-const { Email, Username } = tables.Users.fields;
+const { Email, Username, Password, ...others } = columnsOf('Users');
 
-const toKey = (name: unknown) => (typeof name === 'string' ? name.trim().toLowerCase() : '');
+export interface Account {
+  readonly id: number;
+  readonly email: string;
+  /** Hashed, as the next one. */
+  readonly password: string | null;
+  /** Nothing once it has expired. */
+  readonly temporaryPassword: string | null;
+}
 
 /** The user who logs in with this e-mail address or user name, however it is capitalised. */
-export function findAccount(store: Store, names: { email?: unknown; username?: unknown }): Row | undefined {
-  const email = toKey(names.email);
-  const username = toKey(names.username);
-  return [...store.rows(tables.Users.id).values()].find(
-    ({ fields }) =>
-      (email && toKey(fields[Email.id]) === email) || (username && toKey(fields[Username.id]) === username),
-  );
+export async function findAccount(
+  query: Query,
+  { email, username }: { readonly email?: unknown; readonly username?: unknown },
+): Promise<Account | undefined> {
+  const isNamed = (column: Sql, name: unknown) =>
+    sql`${toAccountKey(column)} = ${toAccountKey(sql`${typeof name === 'string' ? name : null}::text`)}`;
+  const [account] = await query<Account>(sql`
+    select id, ${Email} "email", ${Password} "password",
+      case when ${others['Temporary Password Expiration']} > now() then ${others['Temporary Password']} end
+        "temporaryPassword"
+    from "Users" where ${isNamed(Email, email)} or ${isNamed(Username, username)} order by id limit 1`);
+  return account;
 }

@@ -1,19 +1,24 @@
 import { randomBytes, scrypt, timingSafeEqual } from 'node:crypto';
 import { promisify } from 'node:util';
+import { atMost } from '../http/atMost';
 
-const derive = promisify<string, Buffer, number, Buffer>(scrypt);
 const LENGTH = 32;
+const hash = promisify<string, Buffer, number, Buffer>(scrypt);
+
+/** Slow on purpose, so a burst of log-ins would keep the files and the replies of everybody else waiting. */
+const takeTurns = atMost(2);
+const derive = (password: string, salt: Buffer) => takeTurns(() => hash(password, salt, LENGTH));
 
 /** The salt and the hash, joined by a dot. */
 export async function hashPassword(password: string): Promise<string> {
   const salt = randomBytes(16);
-  const hash = await derive(password, salt, LENGTH);
-  return `${salt.toString('base64url')}.${hash.toString('base64url')}`;
+  const derived = await derive(password, salt);
+  return `${salt.toString('base64url')}.${derived.toString('base64url')}`;
 }
 
-export async function isPassword(password: string, hashed: string | undefined): Promise<boolean> {
-  const [salt = '', hash = ''] = (hashed ?? '').split('.');
-  const found = await derive(password, Buffer.from(salt, 'base64url'), LENGTH);
-  const wanted = Buffer.from(hash, 'base64url');
+export async function isPassword(password: string, hashed: string | null | undefined): Promise<boolean> {
+  const [salt = '', wantedHash = ''] = (hashed ?? '').split('.');
+  const found = await derive(password, Buffer.from(salt, 'base64url'));
+  const wanted = Buffer.from(wantedHash, 'base64url');
   return wanted.length === LENGTH && timingSafeEqual(found, wanted);
 }

@@ -1,12 +1,82 @@
-/** One SQL statement; whatever comes from outside travels in its values. */
-export interface Statement {
-  readonly sql: string;
-  readonly values?: readonly unknown[];
-}
+import type { Pool, PoolClient } from 'pg';
+import type { Sql } from 'sql-template-tag';
+
+/** Runs one statement and brings its rows. Whatever comes from outside travels in the statement's values. */
+export type Query = <Row = unknown>(statement: Sql) => Promise<Row[]>;
+
+/** Several statements that belong together. They use the `query` that they are handed, and no other. */
+type Work<Result> = (query: Query) => Promise<Result>;
 
 export interface Database {
-  read<Row>(sql: string): Promise<Row[]>;
-  /** Runs the statements in one transaction. Once it resolves, they survive the end of this process and a power cut. */
-  write(statements: readonly Statement[]): Promise<void>;
-  close(): Promise<void>;
+  readonly query: Query;
+  /** Does all of the work, or nothing. Once it resolves, the change survives the end of this process and a power cut. */
+  readonly write: <Result>(work: Work<Result>) => Promise<Result>;
+  /** Fails as the work would, and keeps nothing of it. */
+  readonly rehearse: (work: Work<unknown>) => Promise<undefined>;
+  readonly close: () => Promise<void>;
+}
+
+interface Options {
+  /** Throws where nothing can be written at the moment. */
+  readonly checkRoom?: () => void;
+  readonly close?: () => Promise<void>;
+}
+
+/** The embedded database and a PostgreSQL server are spoken to in the same way. */
+export function databaseOf(pool: Pool, { checkRoom, close }: Options = {}): Database {
+  // A connection that breaks off is replaced by the next one who needs one.
+  const tell = (error: Error) => console.error(`A connection to the database broke off: ${error.message}`);
+  pool.on('error', tell);
+
+  async function withClient<Result>(work: (client: PoolClient) => Promise<Result>): Promise<Result> {
+    const client = await pool.connect();
+    client.on('error', tell);
+    try {
+      return await work(client);
+    } finally {
+      client.off('error', tell);
+      client.release();
+    }
+  }
+
+  const transaction = <Result>(work: Work<Result>, ending: 'commit' | 'rollback') =>
+    withClient(async client => {
+      checkRoom?.();
+      await client.query('begin');
+      try {
+        const result = await work(queryOn(client));
+        await client.query(ending);
+        return result;
+      } catch (error) {
+        // Without a connection there is nothing to take back.
+        await client.query('rollback').catch(() => undefined);
+        throw error;
+      }
+    });
+
+  return {
+    query: statement => withClient(client => queryOn(client)(statement)),
+    write: work => transaction(work, 'commit'),
+    rehearse: work => transaction(work, 'rollback').then(() => undefined),
+    close: () => pool.end().then(close),
+  };
+}
+
+const queryOn =
+  (client: PoolClient): Query =>
+  async <Row>({ text, values }: Sql) =>
+    (await client.query({ text, values, name: values.length ? nameOf(text) : '' })).rows as Row[];
+
+const names = new Map<string, string>();
+
+/** More than the app has questions. Whoever makes up others gets them answered without a name. */
+const MOST_NAMES = 500;
+
+/** The database reads and plans a statement with a name only once, which takes longer than to run most of them. */
+function nameOf(text: string): string {
+  const known = names.get(text);
+  if (known !== undefined || names.size >= MOST_NAMES) return known ?? '';
+  const name = `statement ${names.size + 1}`;
+  names.set(text, name);
+  return name;
 }

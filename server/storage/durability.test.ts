@@ -1,22 +1,34 @@
 import { execFileSync } from 'node:child_process';
-import { mkdtempSync, rmSync } from 'node:fs';
+import fs, { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
-import { startServer } from '../startServer';
+import { Client } from 'pg';
+import { startServer, type RunningServer } from '../startServer';
 import { startProcess } from '../testing/startProcess';
 import { sessionsPath, testCalls } from '../testing/testCalls';
 import { makeTestDatabase } from '../testing/testDatabase';
-import { lockFolder } from './folderLock';
+import { lockFolder } from './lockFolder';
 
 let database: Awaited<ReturnType<typeof makeTestDatabase>>;
 let dataDir: string;
+
+type TestCalls = ReturnType<typeof testCalls>;
 
 beforeEach(async () => {
   database = await makeTestDatabase();
   dataDir = mkdtempSync(path.join(tmpdir(), 'ostrel-durability-'));
 });
 
+/** Servers within this process: one that a failed test leaves behind would keep it from ending. */
+const opened: RunningServer[] = [];
+async function open(options: Parameters<typeof startServer>[0]) {
+  const server = await startServer(options);
+  opened.push(server);
+  return server;
+}
+
 afterEach(async () => {
+  await Promise.allSettled(opened.splice(0).map(server => server.close()));
   await database.drop();
   rmSync(dataDir, { recursive: true, force: true });
 });
@@ -52,32 +64,79 @@ test('a server killed at any moment starts again with every acknowledged write',
   expect(acknowledged).toBeGreaterThanOrEqual(53);
 }, 60_000);
 
-test('of several servers that clear away the lock of a killed one, a single one gets the folder', async () => {
-  const killed = `require('net').createServer().listen('in-use', () => process.exit())`;
+test('of several servers that start after a killed one, a single one gets the folder', async () => {
+  const killed = `require('net').createServer().listen('in-use-1', () => process.exit())`;
   execFileSync(process.execPath, ['-e', killed], { cwd: dataDir });
   const starts = await Promise.allSettled([1, 2, 3].map(() => lockFolder(dataDir)));
   expect(starts.filter(({ status }) => status === 'fulfilled')).toHaveLength(1);
 });
 
-test('a folder serves one server at a time, and follows to its next address and password', async () => {
-  const options = { ...database, dataDir };
-  const server = await startServer(options);
-  await expect(startServer(options)).rejects.toThrow('Another Ostrel server uses');
-  await testCalls(server.address).request('POST', '/dev/reset');
+test('a folder serves one server at a time, follows to the next, and is never begun anew', async () => {
+  const server = await open({ dataDir });
+  await expect(open({ dataDir })).rejects.toThrow('Another Ostrel server uses');
+  const { call, records } = testCalls(server.address);
+  const write = async () =>
+    (await call('admin@example.com', 'PUT クーポン/カット20%OFF', { 利用回数: 9 })).status;
+  const disk = jest.spyOn(fs, 'statfsSync').mockReturnValue({ bavail: 0, bsize: 4096 } as fs.StatsFs);
+  const log = jest.spyOn(console, 'error').mockImplementation();
+  expect([await write(), (await records('クーポン')).length > 9]).toEqual([507, true]);
+  disk.mockRestore();
+  log.mockRestore();
+  expect(await write()).toBe(200);
   await server.close();
 
-  const next = await startServer({ ...options, demoPassword: 'other' });
-  const { records, request } = testCalls(next.address);
-  const [shop] = await records('店舗情報');
+  const next = await open({ dataDir, demoPassword: 'other' });
+  const [shop] = await testCalls(next.address).records('店舗情報');
   expect(shop?.メニューリンク).toBe(`${next.address}/demo/menu/nagoya`);
   const logIn = (password: string) =>
-    request('POST', sessionsPath, { email: 'admin@example.com', password }).then(({ status }) => status);
+    testCalls(next.address)
+      .request('POST', sessionsPath, { email: 'admin@example.com', password })
+      .then(({ status }) => status);
   expect([await logIn('ostrel-demo'), await logIn('other')]).toEqual([401, 200]);
   await next.close();
+
+  const files = path.join(dataDir, 'postgres/base');
+  for (const name of fs.readdirSync(files, { recursive: true }) as string[]) {
+    // The database's own tables have lower numbers.
+    if (Number(path.basename(name)) > 16_384) fs.truncateSync(path.join(files, name));
+  }
+  await expect(open({ dataDir })).rejects.toThrow(`${dataDir}/postgres is damaged or only half copied`);
 }, 30_000);
 
+if (process.env.DATABASE_URL) {
+  test("servers on one PostgreSQL server see each other's writes at once", async () => {
+    const options = { ...database, dataDir };
+    const servers = await Promise.all([open(options), open(options)]);
+    const [one, other] = servers.map(({ address }) => testCalls(address)) as [TestCalls, TestCalls];
+    for (let count = 1; count < 20; count += 1) {
+      await one.call('admin@example.com', 'PUT クーポン/カット20%OFF', { 利用回数: count });
+      const seen = await other.call(null, 'GET クーポン/カット20%OFF');
+      expect(seen.body).toMatchObject({ 利用回数: count });
+    }
+    // Signing up at both at once makes one account.
+    const signUp = (calls: TestCalls) =>
+      calls.call(null, 'POST tables/users', { email: 'hana@example.com', password: 'x' });
+    const replies = await Promise.all([signUp(one), signUp(other)]);
+    expect(new Set(replies.map(({ status }) => status))).toEqual(new Set([201, 400]));
+
+    // The line to the database drops in the middle of writes.
+    const log = jest.spyOn(console, 'error').mockImplementation();
+    const write = () => one.call('admin@example.com', 'PUT クーポン/カット20%OFF', { 利用回数: 1 });
+    const writing = Promise.allSettled(Array.from({ length: 20 }, write));
+    const client = new Client({ connectionString: database.databaseURL });
+    await client.connect();
+    await client.query(`select pg_terminate_backend(pid) from pg_stat_activity
+      where datname = current_database() and pid <> pg_backend_pid()`);
+    await client.end();
+    await writing;
+    expect((await write()).status).toBe(200);
+    log.mockRestore();
+    await Promise.all(servers.map(server => server.close()));
+  }, 30_000);
+}
+
 test('without demo data there are no calls for development', async () => {
-  const server = await startServer({ ...database, demo: false });
+  const server = await open({ ...database, demo: false });
   const { request } = testCalls(server.address);
   expect((await request('POST', '/dev/reset')).status).toBe(404);
   await server.close();

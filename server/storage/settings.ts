@@ -1,48 +1,40 @@
 import { randomBytes } from 'node:crypto';
-import type { Change } from './change';
-import type { Row } from './row';
-import type { Store } from './store';
-
-/** A table of the server's own, with one record. */
-const TABLE = 'settings';
+import sql from 'sql-template-tag';
+import type { Query } from './database';
 
 /** What the server remembers about its data. */
 interface Settings {
   /** Signs the session tokens. */
   readonly sessionSecret: string;
   /** How the demo data was made; nothing when the records are none. */
-  readonly demo: DemoSettings | undefined;
+  readonly demo: DemoSettings | null;
 }
 
-interface DemoSettings {
+export interface DemoSettings {
   /** The server's address, to which the links lead. */
   readonly address: string;
   /** The hash of the password that all accounts have. */
   readonly password: string;
 }
 
-const settingsRow = (store: Store): Row | undefined => store.rows(TABLE).values().next().value;
+/** The table has a single row. */
+export const settings = sql`
+  is_only boolean primary key default true check (is_only),
+  session_secret text not null,
+  demo jsonb not null`;
 
-export function readSettings(store: Store): Settings | undefined {
-  const row = settingsRow(store);
-  const address = row?.fields.address;
-  return (
-    row && {
-      sessionSecret: row.secrets.sessions ?? '',
-      demo: typeof address === 'string' ? { address, password: row.secrets.demo ?? '' } : undefined,
-    }
+/** Nothing in a database that holds none of this server's data. */
+export async function readSettings(query: Query): Promise<Settings | undefined> {
+  const [place] = await query<{ table: string | null }>(sql`select to_regclass('server.settings') "table"`);
+  if (!place?.table) return undefined;
+  const [found] = await query<Settings>(
+    sql`select session_secret "sessionSecret", demo from server.settings`,
   );
+  return found;
 }
 
-export function writeSettings(store: Store, change: Change, demo?: DemoSettings) {
-  const row = settingsRow(store);
-  const fields = demo ? { address: demo.address } : {};
-  const secrets = demo ? { demo: demo.password } : {};
-  if (row) change.update(row, fields, secrets);
-  else {
-    const sessions = randomBytes(32).toString('base64url');
-    change.create(TABLE, { fields, secrets: { ...secrets, sessions } });
-  }
+export async function writeSettings(query: Query, demo: DemoSettings | null) {
+  const secret = randomBytes(32).toString('base64url');
+  await query(sql`insert into server.settings (session_secret, demo) values (${secret}, ${JSON.stringify(demo)})
+    on conflict (is_only) do update set demo = excluded.demo`);
 }
-
-export const isSettings = (row: Row) => row.tableId === TABLE;

@@ -39,6 +39,10 @@ test('values are compared by the type of their field', () => {
     [[1, 2], 'listNotContains', 'list', { id: 3 }, true],
     [undefined, 'listNotContains', 'list', { id: 3 }, true],
     ['Ostrel 青山', 'contains', 'text', 'ostrel', true],
+    // Characters are compared as a whole.
+    ['𠮷野家', 'contains', 'text', '𠮷'[0], false],
+    ['𠮷野家', '>', 'text', 'ｶｯﾄ', true],
+    [[{ id: 1 }], '<', belongsTo, 'x', false],
   ];
   expect(failing(cases)).toEqual([]);
 });

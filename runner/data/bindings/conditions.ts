@@ -5,6 +5,7 @@ import { getDateStringFromISO, getDayBounds, isDateFormatYYYYMMDD, toMoment } fr
 import { asKilometers, kilometersBetweenLocations } from '../pure/distance';
 import { parseStringToNumber } from '../pure/parseStringToNumber';
 import { isRecord } from '../pure/recordPaths';
+import { holdsText, toComparable } from '../pure/texts';
 
 /** The type of the tested field, as its binding or its table names it. */
 export type ComparedType = DataType | RelationFieldType | null | undefined;
@@ -60,8 +61,13 @@ function testEquality(type: ComparedType, comparison: unknown): ValueTest {
         ? !isEmpty(value) && getDateStringFromISO(value) === day
         : toMoment(value) === moment;
   }
+  return testText(comparison);
+}
+
+/** What has no text, such as a list, equals nothing. */
+function testText(comparison: unknown): ValueTest {
   const wanted = toText(comparison);
-  return value => !isEmpty(value) && toText(value) === wanted;
+  return value => wanted !== '' && toText(value) === wanted;
 }
 
 type Order = '>' | '<' | '>=' | '<=';
@@ -109,25 +115,24 @@ const testOrder =
       const limit = parseStringToNumber(comparison);
       return value => isInOrder(order, parseStringToNumber(value), limit);
     }
-    const limit = toText(comparison).toLowerCase();
-    return value => !isEmpty(value) && isInOrder(order, toText(value).toLowerCase(), limit);
+    const limit = toComparable(toText(comparison));
+    return value => {
+      const text = toText(value);
+      return text !== '' && isInOrder(order, toComparable(text), limit);
+    };
   };
 
 /** A list is one of records or of their ids. */
 function testMembership(comparison: unknown): ValueTest {
-  if (isEmpty(comparison)) return () => false;
-  const wanted = toText(comparison);
-  return value =>
-    Array.isArray(value)
-      ? value.some(member => toText(member) === wanted)
-      : !isEmpty(value) && toText(value) === wanted;
+  const isWanted = testText(comparison);
+  return value => (Array.isArray(value) ? value.some(isWanted) : isWanted(value));
 }
 
 function testContent(comparison: unknown): ValueTest {
   const isMember = testMembership(comparison);
-  const wanted = isEmpty(comparison) ? '' : toText(comparison).toLowerCase();
+  const wanted = toText(comparison);
   return value =>
-    Array.isArray(value) ? isMember(value) : !isEmpty(value) && toText(value).toLowerCase().includes(wanted);
+    Array.isArray(value) ? isMember(value) : !isEmpty(value) && holdsText(toText(value), wanted);
 }
 
 const getCoordinates = (place: unknown) =>

@@ -13,7 +13,11 @@ export function getFieldValue(record: unknown, fieldId: string): unknown {
 }
 
 /** Every table has these without listing them. */
-const ownFields: Readonly<Record<string, ComparedType>> = { created_at: 'date', updated_at: 'date' };
+const ownFields: Readonly<Record<string, ComparedType>> = {
+  id: 'number',
+  created_at: 'date',
+  updated_at: 'date',
+};
 
 export function getFieldType(
   datasource: Datasource | undefined,

@@ -2,12 +2,13 @@ import type { SortSpec } from '../../definition/binding';
 import type { Coordinates, StoredRecord } from '../../definition/record';
 import { kilometersBetweenLocations } from '../pure/distance';
 import { isRecord } from '../pure/recordPaths';
+import { toComparable } from '../pure/texts';
 
 type Key = string | number | boolean;
 
 /** Texts are ordered without regard to case; an upload, a place or a record has no order. */
 function getKey(value: unknown): Key | undefined {
-  if (typeof value === 'string') return value ? value.toLowerCase() : undefined;
+  if (typeof value === 'string') return value ? toComparable(value) : undefined;
   return typeof value === 'number' || typeof value === 'boolean' ? value : undefined;
 }
 

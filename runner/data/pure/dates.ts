@@ -31,13 +31,12 @@ export function getDayBounds(day: string): { readonly start: number; readonly en
 export function toMoment(value: unknown): number {
   if (typeof value === 'string')
     return isDateFormatYYYYMMDD(value) ? getDayBounds(value).start : Date.parse(value);
-  if (typeof value === 'number') return value;
-  return value instanceof Date ? value.getTime() : NaN;
+  return typeof value === 'number' || value instanceof Date ? new Date(value).getTime() : NaN;
 }
 
-/** The local calendar day that a stored date lies in; "" where it names none. */
+/** The local calendar day that a stored date lies in; "" where it names none, or one that no calendar has. */
 export function getDateStringFromISO(value: unknown): string {
-  if (isDateFormatYYYYMMDD(value)) return value;
   const moment = toMoment(value);
-  return Number.isNaN(moment) ? '' : toStoredDayText(moment);
+  const day = Number.isNaN(moment) ? '' : toStoredDayText(moment);
+  return isDateFormatYYYYMMDD(value) && day !== value ? '' : day;
 }

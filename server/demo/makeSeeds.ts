@@ -1,14 +1,13 @@
-import type { Row } from '../storage/row';
 import { addCounter } from './counter';
 import { addCoupons } from './coupons';
 import { addMembers, type Passwords } from './members';
 import { addMenu } from './menu';
 import { addNotices } from './notices';
-import { Seeds } from './seeds';
+import { Seeds, type Seed } from './seeds';
 import { addShops } from './shops';
 
 /** The whole demo data as of this moment, with links to the pages that this server shows. */
-export function makeDemoRows(address: string, passwords: Passwords): readonly Row[] {
+export function makeSeeds(address: string, passwords: Passwords): readonly Seed[] {
   const seeds = new Seeds(address);
   const shops = addShops(seeds);
   const members = addMembers(seeds, shops, passwords);

@@ -1,13 +1,7 @@
-import type { ScalarType } from '../../runner/definition/schema';
-import {
-  getDateStringFromISO,
-  isDateFormatYYYYMMDD,
-  toMoment,
-  toStoredDateText,
-  toStoredDayText,
-} from '../../runner/data/pure/dates';
-import { parseStringToNumber } from '../../runner/data/pure/parseStringToNumber';
-import { isRecord, type PlainRecord } from '../../runner/data/pure/recordPaths';
+import type { ScalarType } from '../../../runner/definition/schema';
+import { getDateStringFromISO, toMoment, toStoredDateText } from '../../../runner/data/pure/dates';
+import { parseStringToNumber } from '../../../runner/data/pure/parseStringToNumber';
+import { isRecord, type PlainRecord } from '../../../runner/data/pure/recordPaths';
 
 const pick = (record: PlainRecord, members: readonly string[]) =>
   Object.fromEntries(members.filter(member => member in record).map(member => [member, record[member]]));
@@ -20,17 +14,13 @@ const toUpload = (value: unknown) => {
     : undefined;
 };
 
-/** Nothing for a day that no calendar has. */
-function toDay(value: unknown): string | undefined {
-  const day = getDateStringFromISO(value);
-  return day && toStoredDayText(toMoment(day)) === day ? day : undefined;
-}
+/** The database, and everybody's calendar, writes years with four digits. */
+const withFourDigits = (date: string) => (/^\d{4}-/.test(date) ? date : undefined);
 
-function toDate(value: unknown): string | undefined {
-  if (isDateFormatYYYYMMDD(value)) return toDay(value);
-  const moment = toMoment(value);
-  return Number.isNaN(new Date(moment).getTime()) ? undefined : toStoredDateText(moment);
-}
+const toDay = (value: unknown) => withFourDigits(getDateStringFromISO(value));
+
+const toDate = (value: unknown) =>
+  toDay(value) === undefined ? undefined : withFourDigits(toStoredDateText(toMoment(value)));
 
 /** What a field of the type stores for a value that isn't empty; nothing where it can't store it. */
 const readers: Readonly<Record<Exclude<ScalarType, 'password'>, (value: unknown) => unknown>> = {

@@ -1,0 +1,15 @@
+import type { Sql } from 'sql-template-tag';
+import { devices } from './services/notifications';
+import { uploads } from './services/uploads';
+import { userValues } from './services/userValues';
+import { keptSessions } from './sessions/sessions';
+import { settings } from './storage/settings';
+
+/** What the services keep beside the salon's records: `server.devices` and so on, each declared where it is used. */
+export const ownTables: Readonly<Record<string, Sql>> = {
+  settings,
+  kept_sessions: keptSessions,
+  user_values: userValues,
+  devices,
+  uploads,
+};
