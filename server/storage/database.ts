@@ -27,14 +27,15 @@ export function databaseOf(pool: Pool, { checkRoom, close }: Options = {}): Data
   // A connection that breaks off is replaced by the next one who needs one.
   const tell = (error: Error) => console.error(`A connection to the database broke off: ${error.message}`);
   pool.on('error', tell);
+  // While one is in use the pool itself doesn't listen, and an error that nobody hears ends the process.
+  pool.on('acquire', client => client.on('error', tell));
+  pool.on('release', (_, client) => client.off('error', tell));
 
   async function withClient<Result>(work: (client: PoolClient) => Promise<Result>): Promise<Result> {
     const client = await pool.connect();
-    client.on('error', tell);
     try {
       return await work(client);
     } finally {
-      client.off('error', tell);
       client.release();
     }
   }
