@@ -45,13 +45,13 @@ export const pictures = {
     asset: '771bf793c980278ee6b6c3872b8b31d8b510368311597d4d4b230511a054f098.png',
     source: require('./login-banner.png'),
     width: 1074,
-    height: 216,
+    height: 192,
   },
   reservationBanner: {
     asset: 'b848d7a23a1196cf8aff5087d36122dc38dd384b0b0a5737ccd81df9431878ef.png',
     source: require('./reservation-banner.png'),
     width: 1074,
-    height: 216,
+    height: 192,
   },
   onlineStoreBanner: {
     asset: 'f5739b2b21bd24199ac619aca9ba571eb1eba1fb8ec010dfcbb8b93801b3cfaf.png',

@@ -51,7 +51,7 @@ export function backgroundStyles(attributes: BoxStyle): { readonly backgroundCol
   return { backgroundColor: backgroundStyle === 'none' ? 'transparent' : backgroundColor };
 }
 
-const softShadow: Shadow = { enabled: true, x: 0, y: 2, size: 8, color: 'rgba(0, 0, 0, 0.2)' };
+const softShadow: Shadow = { enabled: true, x: 0, y: 2, size: 10, color: 'rgba(0, 0, 0, 0.12)' };
 
 export function shadowStyles({ shadow }: Pick<BoxStyle, 'shadow'>): { readonly boxShadow?: string } {
   const asked = shadow === true ? softShadow : shadow;

@@ -16,7 +16,7 @@ test('a grey background shows until the picture is there, and again while anothe
   render(picture('https://elsewhere/hana.png'));
   const waiting = background();
   fireEvent(screen.root, 'load');
-  expect([waiting, background()]).toEqual(['#eeeeee', undefined]);
+  expect([waiting, background()]).toEqual(['#f5f2ec', undefined]);
   screen.rerender(picture('https://elsewhere/yui.png'));
   expect(background()).toBe(waiting);
 });

@@ -55,5 +55,5 @@ function sizeOf(style: StyleProp<ImageStyle>): DrawnSize | undefined {
 
 const styles = StyleSheet.create({
   missing: { backgroundColor: '#cccccc' },
-  waiting: { backgroundColor: '#eeeeee' },
+  waiting: { backgroundColor: '#f5f2ec' },
 });

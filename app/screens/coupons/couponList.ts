@@ -21,7 +21,8 @@ const unused = all(クーポン).where(coupon => [
   isMyShop(coupon.店舗情報),
 ]);
 
-const HEIGHT = 293;
+/** Two coupons fit on a page. */
+const HEIGHT = 200;
 
 export default screen('クーポン ', () => [
   titleBar('クーポン', { menu: 'dehaze' }),
@@ -37,6 +38,7 @@ export default screen('クーポン ', () => [
       me.当選クーポンs,
       ({ 画像, タイトル }) =>
         couponCard({
+          listed: true,
           request: showStaff,
           picture: image(画像, { height: HEIGHT }),
           title: タイトル,
@@ -51,6 +53,7 @@ export default screen('クーポン ', () => [
     held,
     ({ 画像, クーポン名 }) =>
       couponCard({
+        listed: true,
         request: null,
         picture: when(画像.isFilled, image(画像, { height: HEIGHT })),
         title: クーポン名,
@@ -61,6 +64,7 @@ export default screen('クーポン ', () => [
     unused,
     ({ 画像, タイトル, 有効期限, 期限なし }) =>
       couponCard({
+        listed: true,
         request: null,
         picture: image(画像, { height: HEIGHT, placeholder: 'couponPlaceholder' }),
         title: タイトル,

@@ -12,8 +12,9 @@ export const firstDownloadCard = (shop: string) =>
       me.利用店舗.店舗名.is(shop),
       together(
         couponCard({
+          listed: true,
           request: showStaff,
-          picture: image('firstDownload'),
+          picture: image('firstDownload', { height: 200 }),
           title: 'enim頭浸浴',
           expiry: expiry([me.初回DL有効期限.inFull, 'まで有効']),
         }),

@@ -7,4 +7,4 @@ interface Options {
 
 /** A low picture as wide as the tiles. Its height leaves it space to grow on a wider phone. */
 export const banner = (picture: PictureName, options: Options) =>
-  image(picture, { ...options, fit: 'contain', height: 88, side: 16 });
+  image(picture, { ...options, fit: 'contain', height: 72, side: 16 });

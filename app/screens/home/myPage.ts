@@ -3,15 +3,17 @@ import { me } from '../../schema';
 import { titleBar } from '../shared/bars';
 import { isMember } from '../shared/people';
 
-const entry = (text: string, target: ScreenName) => button(text, navigate(target), { primaryColor: '@text' });
+/** The entries of a group stand closer together than the groups. */
+const entry = (text: string, target: ScreenName, above = 8) =>
+  button(text, navigate(target), { primaryColor: '@text', above });
 
 export default screen('マイページ', () => [
   titleBar('マイページ', { arrow: navigate('ホーム', 'slideRight') }),
-  entry('会員情報', '会員情報を編集'),
+  entry('会員情報', '会員情報を編集', 16),
   entry('お知らせ', 'お知らせ'),
-  entry('利用規約', '利用規約'),
+  entry('利用規約', '利用規約', 24),
   entry('プライバシーポリシー', 'Privacy Policy'),
-  when(isMember, [entry('ログアウト', 'ログアウト'), entry('退会', '退会')]),
+  when(isMember, [entry('ログアウト', 'ログアウト', 24), entry('退会', '退会')]),
 
   when(me.管理者, [
     row([icon({ iconName: 'star' }), label('管理者', { fontWeight: 500 })], {

@@ -15,5 +15,9 @@ export const staffList = () => [
       bottomBarText: { bbTitle: 料理名, bbSubtitle: 紹介文 },
       clickActions: navigate('おすすめメニュー詳細', 'modal'),
     }),
+    {
+      imageChild: { imageRounding: 8 },
+      bottomBarStyle: { enabled: true, bbBackground: true, bbBackgroundColor: '@primary', bbShadow: true },
+    },
   ),
 ];

@@ -8,7 +8,7 @@ export default screen('プロフィール入力', () => [
   label('プロフィールを入力して頂くと、\n初回特別クーポンが貰えます！', {
     above: 24,
     side: 8,
-    fontSize: 22,
+    fontSize: 20,
     fontWeight: '700',
     textAlignment: 'center',
   }),

@@ -16,22 +16,24 @@ test('a mouse drags a row of pictures, and taps none by it', async () => {
     ),
   );
   const picture = place.querySelector('button')!;
-  const mouse = (type: string, clientX: number) =>
+  const mouse = (clientX: number, ...types: readonly string[]) =>
     act(async () => {
-      const event = new MouseEvent(type, { bubbles: true, cancelable: true, clientX });
-      picture.dispatchEvent(Object.assign(event, { pointerType: 'mouse' }));
+      for (const type of types) {
+        const event = new MouseEvent(type, { bubbles: true, cancelable: true, clientX });
+        picture.dispatchEvent(Object.assign(event, { pointerType: 'mouse' }));
+      }
     });
   const scrolled = () => Math.max(...[...place.querySelectorAll('*')].map(({ scrollLeft }) => scrollLeft));
 
-  await mouse('pointerdown', 300);
-  await mouse('pointermove', 180);
-  await mouse('pointerup', 180);
-  await mouse('click', 180);
+  await mouse(300, 'pointerdown');
+  await mouse(180, 'pointermove');
+  // The browser sends both in one go.
+  await mouse(180, 'pointerup', 'click');
   expect(scrolled()).toBe(120);
   expect(clickActions).not.toHaveBeenCalled();
 
   await new Promise(resolve => setTimeout(resolve));
-  await mouse('click', 180);
+  await mouse(180, 'click');
   expect(clickActions).toHaveBeenCalledTimes(1);
   await act(async () => root.unmount());
 });

@@ -9,21 +9,21 @@ import { box, circle, flat, group, inside, line, oval, place, solid, turn, type 
 
 /** A bar that lies over the page, just above the tabs. */
 function bar(name: string, title: string, words: string, tint: Colour, face: Art): Picture {
-  const edge = box(0, 0, 358, 72, 14);
+  const edge = box(0, 0, 358, 64, 12);
   return {
     name,
     width: 358,
-    height: 72,
+    height: 64,
     art: group(
       inside(
         edge,
-        backdrop(358, 72, tint),
-        flat(circle(46, 36, 27), colour.sand),
-        inside(circle(46, 36, 27), face),
+        backdrop(358, 64, tint),
+        flat(circle(44, 32, 24), colour.sand),
+        inside(circle(44, 32, 24), face),
       ),
-      headline(title, 90, 34, 18, { fill: colour.white }),
-      note(words, 90, 54, 12, { fill: colour.sand }),
-      line('M326 29L333 36L326 43', colour.white, 2),
+      headline(title, 84, 30, 17, { fill: colour.white }),
+      note(words, 84, 49, 12, { fill: colour.sand }),
+      line('M326 25L333 32L326 39', colour.white, 2),
     ),
   };
 }
@@ -33,7 +33,7 @@ export const loginBanner = bar(
   'ログインはこちら',
   '会員限定のクーポンとポイント',
   colour.ink,
-  place(46, 40, 0.42, person({ hair: 'bob', hairColour: colour.chestnut, clothes: colour.sage })),
+  place(44, 36, 0.37, person({ hair: 'bob', hairColour: colour.chestnut, clothes: colour.sage })),
 );
 
 export const reservationBanner = bar(
@@ -41,7 +41,7 @@ export const reservationBanner = bar(
   'WEB予約はこちら',
   '24時間いつでもご予約いただけます',
   colour.ink,
-  place(46, 37, 0.36, calendar(8)),
+  place(44, 33, 0.32, calendar(8)),
 );
 
 export const storeBanner: Picture = {

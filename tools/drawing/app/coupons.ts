@@ -19,11 +19,11 @@ export const firstDownload: Picture = {
   art: group(
     backdrop(width, height, colour.blush),
     place(244, 142, 1.02, headBath()),
-    badge('アプリ初回限定', 90, 41, 102),
+    badge('アプリ初回限定', 90, 68, 102),
     ...['頭', '浸', '浴'].map((letter, i) =>
-      headline(letter, 90, 112 + i * 50, 42, { align: 'middle', spacing: 0 }),
+      headline(letter, 90, 122 + i * 40, 34, { align: 'middle', spacing: 0 }),
     ),
-    phrase('HEAD SPA', 90, 246, 12, { align: 'middle', spacing: 0.16 }),
+    phrase('HEAD SPA', 90, 232, 11, { align: 'middle', spacing: 0.16 }),
   ),
 };
 
@@ -33,10 +33,10 @@ const placeholder = (name: string, words: string, tint: Colour, thing: Art): Pic
   width,
   height,
   art: group(
-    backdrop(width, height, tint, { x: 180, y: 118, r: 84 }),
-    place(180, 118, 1, thing),
-    wordmark(180, 246, 96),
-    note(words, 180, 270, 12, { align: 'middle', fill: colour.walnut }),
+    backdrop(width, height, tint, { x: 180, y: 112, r: 60 }),
+    place(180, 112, 0.72, thing),
+    wordmark(180, 208, 90),
+    note(words, 180, 232, 12, { align: 'middle', fill: colour.walnut }),
   ),
 });
 

@@ -14,14 +14,14 @@ interface Offer {
 
 export const couponSize = { width: 359, height: 293 } as const;
 
-/** A coupon's picture; all that matters lies in the middle square, for lists that show it small. */
+/** A coupon's picture. All that matters lies in the middle: some pages show 200 of its height, or a square. */
 export function couponCard({ service, gain, tint, thing }: Offer): Art {
   const { width, height } = couponSize;
-  const size = gain.length > 6 ? 32 : gain.length > 4 ? 38 : 44;
+  const size = gain.length > 6 ? 30 : gain.length > 4 ? 34 : 38;
   return group(
-    backdrop(width, height, tint, { x: 180, y: 104, r: 84 }),
-    place(180, 104, 1.35, thing),
-    phrase(service, 180, 218, 17, { align: 'middle' }),
-    headline(gain, 180, 218 + size + 2, size, { align: 'middle', spacing: 0.02 }),
+    backdrop(width, height, tint, { x: 180, y: 112, r: 60 }),
+    place(180, 112, 0.96, thing),
+    phrase(service, 180, 194, 15, { align: 'middle' }),
+    headline(gain, 180, 198 + size, size, { align: 'middle', spacing: 0.02 }),
   );
 }

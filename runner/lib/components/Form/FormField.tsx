@@ -33,34 +33,37 @@ export const FormField = memo(function FormField({ form, field, component, refus
   const input = useMemo(() => writeInput(form, field, isRefused), [field, form, isRefused]);
   const { inputs, labels, fontFamily = '@body' } = form.attributes.fieldStyles ?? {};
   return (
-    <View ref={row} style={styles.row}>
+    <View ref={row}>
       {input.type !== 'checkbox' && (
         <Text style={[textStyles({ color: '#000', fontFamily, ...labels }), styles.label]}>
           {field.label}
         </Text>
       )}
       <ObjectRenderer object={input} component={component} />
-      {refusal?.message ? (
-        // A corrected value hides the text but keeps its room: if the button below moved, a tap would miss it.
-        <Text
-          {...(isRefused && { role: 'alert', accessibilityLiveRegion: 'polite' })}
-          aria-hidden={!isRefused}
-          style={[
-            textStyles({ color: inputs?.errorColor ?? 'red', fontFamily }),
-            styles.error,
-            !isRefused && styles.settled,
-          ]}
-        >
-          {refusal.message}
-        </Text>
-      ) : null}
+      <View style={styles.room}>
+        {refusal?.message ? (
+          // A corrected value hides the text but keeps its room: if the button below moved, a tap would miss it.
+          <Text
+            {...(isRefused && { role: 'alert', accessibilityLiveRegion: 'polite' })}
+            aria-hidden={!isRefused}
+            style={[
+              textStyles({ color: inputs?.errorColor ?? 'red', fontFamily, fontSize: 12 }),
+              styles.error,
+              !isRefused && styles.settled,
+            ]}
+          >
+            {refusal.message}
+          </Text>
+        ) : null}
+      </View>
     </View>
   );
 });
 
 const styles = StyleSheet.create({
-  row: { marginBottom: 24 },
   label: { marginBottom: 8, lineHeight: 20 },
-  error: { marginTop: 8, lineHeight: 20 },
+  // A message of one line fits: nothing moves when it comes.
+  room: { minHeight: 24 },
+  error: { marginTop: 2, marginBottom: 6, lineHeight: 16 },
   settled: { opacity: 0 },
 });

@@ -71,7 +71,7 @@ const wide = { width: '100%' } as const;
 
 const styles = StyleSheet.create({
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  grey: { backgroundColor: '#eee' },
+  grey: { backgroundColor: '#f5f2ec' },
   picture: { position: 'absolute', width: '100%', height: '100%' },
   faded: { opacity: 0.5 },
   below: {

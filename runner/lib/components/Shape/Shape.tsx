@@ -29,7 +29,12 @@ const styles = StyleSheet.create({ round: { borderRadius: '50%' } });
 const stylesOf = onceForEach((attributes: BoxStyle) => {
   const border = borderStyles(attributes);
   return StyleSheet.create({
-    frame: { ...backgroundStyles(attributes), ...border, ...shadowStyles(attributes) },
+    frame: {
+      ...backgroundStyles(attributes),
+      ...border,
+      ...shadowStyles(attributes),
+      ...(border.borderRadius ? { overflow: 'hidden' } : {}),
+    },
     behind: {
       position: 'absolute',
       inset: 0,
