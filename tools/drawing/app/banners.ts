@@ -68,11 +68,11 @@ export const passportBanner: Picture = {
   width: 358,
   height: 144,
   art: group(
-    backdrop(358, 144, colour.sage, { x: 272, y: 74, r: 58 }),
+    backdrop(358, 144, colour.sage, { x: 278, y: 74, r: 46 }),
     phrase('MEMBERS PASSPORT', 44, 42, 10, { spacing: 0.14 }),
-    headline('メンバーズパスポート', 44, 72, 17),
+    headline('メンバーズパスポート', 44, 72, 16),
     note('毎月のサロン通いを、もっとお得に', 44, 100, 11, { fill: colour.walnut }),
-    place(276, 74, 0.94, turn(8, passport())),
+    place(280, 74, 0.76, turn(8, passport())),
   ),
 };
 
