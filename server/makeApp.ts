@@ -11,6 +11,7 @@ import { browserApp, demoPictures, uploadedFiles } from './servedFiles';
 import { limitBody, LONGEST_RECORD } from './http/limitBody';
 import { readToTheEnd } from './http/readToTheEnd';
 import { Refusal } from './http/Refusal';
+import { paymentRoutes } from './payments/routes';
 import type { Service } from './service';
 import { notificationRoutes } from './services/notifications';
 import { placeSearchRoutes } from './services/placeSearch';
@@ -34,6 +35,8 @@ export function makeApp(service: Service, appFolder: string, reset: (() => Promi
     .route('/dev/objects', reset ? exampleService() : new Hono())
     .use('/notifications/*', limitBody(LONGEST_RECORD))
     .route('/notifications', notificationRoutes(service))
+    .use('/payments/*', limitBody(LONGEST_RECORD))
+    .route('/payments', paymentRoutes(service))
     .post('/analytics/:kind{events|users}', c => c.body(null, 204))
     .route('/images/demo', demoPictures(service.uploadFolder))
     .route('/images', uploadedFiles(service.uploadFolder, 'images'))

@@ -3,6 +3,7 @@ import { tmpdir } from 'node:os';
 import path from 'node:path';
 import { prepareDemoData } from './demo/demoData';
 import { prepareDatabase } from './prepareDatabase';
+import { Connections } from './payments/connections';
 import type { Service } from './service';
 import { Sessions } from './sessions/sessions';
 import type { Database, Query } from './storage/database';
@@ -34,6 +35,7 @@ export async function openService(options: StorageOptions, address: string) {
     database,
     sessions: new Sessions(database.query, settings.sessionSecret),
     outbox: [],
+    connections: new Connections(),
     uploadFolder: path.join(folder, 'uploads'),
   };
   return { service, reset: settings.demo ? () => database.write(demo.fill) : undefined, close };

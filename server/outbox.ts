@@ -1,4 +1,6 @@
-/** What left the server for people's phones and mail boxes. Here it goes no further than this list. */
+import type { Charge } from './payments/intents';
+
+/** What left the server for people's phones, mail boxes and banks. Here it goes no further than this list. */
 type Message =
   | { readonly kind: 'mail'; readonly to: string; readonly title: string; readonly body: string }
   | {
@@ -10,7 +12,9 @@ type Message =
       readonly title: string;
       readonly body: string;
       readonly payload: unknown;
-    };
+    }
+  /** `by`: the id of the user whose card was charged. */
+  | ({ readonly kind: 'payment'; readonly by: number } & Charge);
 
 export type Outbox = (Message & { readonly sentAt: string })[];
 

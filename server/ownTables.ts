@@ -1,4 +1,7 @@
 import type { Sql } from 'sql-template-tag';
+import { intents } from './payments/intents';
+import { payers } from './payments/payers';
+import { subscriptions } from './payments/subscriptions';
 import { devices } from './services/notifications';
 import { uploads } from './services/uploads';
 import { userValues } from './services/userValues';
@@ -12,4 +15,7 @@ export const ownTables: Readonly<Record<string, Sql>> = {
   user_values: userValues,
   devices,
   uploads,
+  payers,
+  intents,
+  subscriptions,
 };

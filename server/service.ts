@@ -1,4 +1,5 @@
 import type { Outbox } from './outbox';
+import type { Connections } from './payments/connections';
 import type { Requester, Sessions } from './sessions/sessions';
 import type { Database } from './storage/database';
 
@@ -8,6 +9,7 @@ export interface Service {
   readonly sessions: Sessions;
   readonly outbox: Outbox;
   readonly uploadFolder: string;
+  readonly connections: Connections;
 }
 
 /** Every route knows who asks. */

@@ -4,6 +4,7 @@ import { getRequestListener } from '@hono/node-server';
 import { datasourceId, tables } from '../app/schema';
 import { makeApp } from './makeApp';
 import { openService, type StorageOptions } from './openService';
+import { serveMessages } from './payments/serveMessages';
 
 interface ServerOptions extends StorageOptions {
   /** Left out, or 0: any free one. */
@@ -45,9 +46,14 @@ export async function startServer(options: ServerOptions = {}): Promise<RunningS
     const listener = getRequestListener(makeApp(service, appFolder, reset).fetch);
     const answer: RequestListener = (...exchange) => void listener(...exchange);
     server.removeAllListeners('request').on('request', answer);
+    const stopMessages = serveMessages(server, service.connections);
     await warmUp(address);
     waiting.forEach(exchange => answer(...exchange));
-    return { address, hasDemoData: reset !== undefined, close: () => stopListening().then(close) };
+    return {
+      address,
+      hasDemoData: reset !== undefined,
+      close: () => stopMessages().then(stopListening).then(close),
+    };
   } catch (error) {
     await stopListening();
     throw error;

@@ -1,8 +1,13 @@
+import sql from 'sql-template-tag';
+import { tables } from '../../app/schema';
 import type { PlainRecord } from '../../runner/data/pure/recordPaths';
 import { Refusal } from '../http/Refusal';
 import type { Requester } from '../sessions/sessions';
+import type { Query } from '../storage/database';
 import type { FoundRecord } from './findRecord';
-import { getRights, type Rights, type Who } from './rights';
+import { getRights, rights, type Rights, type Who } from './rights';
+import type { TableName } from './schema';
+import { column, table } from './tables/names';
 import { toId } from './toId';
 
 function isAmong(who: Who | undefined, { user, isAdministrator }: Requester, owner: number | null): boolean {
@@ -65,4 +70,14 @@ export function checkMayDelete(requester: Requester, { tableId, owner }: FoundRe
 export function checkMayJoin(requester: Requester, tableId: string, fieldId: string, joining: number) {
   const isOwn = joining === requester.user?.id && getRights(tableId).join?.includes(fieldId);
   if (!requester.isAdministrator && !isOwn) refuse(requester);
+}
+
+/** Some sets are only for members who have a record of another table. */
+export async function checkHasRecord(query: Query, requester: Requester, tableName: TableName | undefined) {
+  if (!tableName || requester.isAdministrator) return;
+  const { id: tableId } = tables[tableName];
+  const owner = column('r', tableId, rights[tableName].owner ?? 'id');
+  const [own] = await query(sql`
+    select from ${table(tableId)} r where ${owner} = ${requester.user?.id} limit 1`);
+  if (!own) throw new Refusal(403, 'この操作は会員だけが行えます。');
 }

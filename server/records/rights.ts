@@ -16,6 +16,8 @@ export interface Rights {
   readonly never?: readonly string[];
   /** Sets in which members put themselves, and from which they take themselves. */
   readonly join?: readonly string[];
+  /** Only who has a record of this table may put themselves there. */
+  readonly joinWith?: TableName;
 }
 
 const { Users, クーポン, ゲットクーポン, アップデートリスト, オーダー内容 } = tables;
@@ -59,7 +61,11 @@ export const rights: Readonly<Record<TableName, Rights>> = {
   メニュー: shown,
   メニューカテゴリ: shown,
   抽選特典画像: shown,
-  メンバーズパスポート: { read: 'everybody', join: [メンバーズパスポート.fields.会員.id] },
+  メンバーズパスポート: {
+    read: 'everybody',
+    join: [メンバーズパスポート.fields.会員.id],
+    joinWith: 'Stripe Subscription',
+  },
   スタンプ画像: shown,
   SNS: shown,
   年代: shown,

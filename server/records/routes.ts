@@ -18,6 +18,7 @@ import { readList, readRecord } from './reading/readRecords';
 import { isTable } from './schema';
 import { table } from './tables/names';
 import { toId } from './toId';
+import { afterUpdate, beforeRemoval } from './writing/consequences';
 import { readValues } from './writing/readValues';
 import { createRecord, updateRecord } from './writing/saveRecord';
 import { setLink, type Link } from './writing/setLink';
@@ -92,6 +93,7 @@ export function recordRoutes({ database }: Service) {
       const password = await readPassword(c, tableId, values);
       await write(c, async query => {
         await updateRecord(query, tableId, record.id, stored);
+        await afterUpdate(query, record, stored);
         if (password) await setPassword(query, c.get('requester'), record.id, password);
       });
       return isValidation(c) ? c.json({}) : sendJson(c, await read(c, tableId, record.id));
@@ -102,7 +104,10 @@ export function recordRoutes({ database }: Service) {
       // A record that is gone already is what the requester wants.
       if (record) {
         checkMayDelete(c.get('requester'), record);
-        await database.write(query => query(sql`delete from ${table(tableId)} where id = ${record.id}`));
+        await database.write(async query => {
+          await beforeRemoval(query, record);
+          await query(sql`delete from ${table(tableId)} where id = ${record.id}`);
+        });
       }
       return c.body(null, 204);
     })

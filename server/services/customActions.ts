@@ -2,7 +2,8 @@ import { Hono } from 'hono';
 import { isRecord, type PlainRecord } from '../../runner/data/pure/recordPaths';
 import { readBody } from '../http/readBody';
 import { Refusal } from '../http/Refusal';
-import type { Env } from '../service';
+import { findSubscriptionRecords } from '../payments/findSubscriptionRecords';
+import type { Env, Service } from '../service';
 import type { Requester } from '../sessions/sessions';
 
 /** Something that the app has the server do. Later actions of the app read what it brings. */
@@ -10,9 +11,11 @@ type CustomAction = (inputs: PlainRecord, requester: Requester) => unknown;
 type CustomActions = Readonly<Record<string, CustomAction>>;
 
 /** By the names under which the app calls them. */
-const customActions: CustomActions = {};
+export const customActions = ({ database }: Service): CustomActions => ({
+  findSubscription: (_, requester) => findSubscriptionRecords(database.query, requester),
+});
 
-export const customActionRoutes = (actions = customActions) =>
+export const customActionRoutes = (actions: CustomActions) =>
   new Hono<Env>().post('/:name', async c => {
     const name = c.req.param('name');
     const act = Object.hasOwn(actions, name) ? actions[name] : undefined;

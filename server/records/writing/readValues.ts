@@ -12,6 +12,7 @@ const { Email, Password, ...others } = tables.Users.fields;
 const serverFields: readonly string[] = [
   others['Temporary Password'].id,
   others['Temporary Password Expiration'].id,
+  others.パスポート有効期限.id,
 ];
 
 /** Values by field id, in the form in which they are stored; of a many-to-many field the ids. */

@@ -2,8 +2,9 @@ import sql from 'sql-template-tag';
 import { Refusal } from '../../http/Refusal';
 import type { Requester } from '../../sessions/sessions';
 import type { Query } from '../../storage/database';
-import { checkMayChange, checkMayJoin } from '../checkRights';
+import { checkHasRecord, checkMayChange, checkMayJoin } from '../checkRights';
 import { findRecord, required } from '../findRecord';
+import { getRights } from '../rights';
 import { getRelation } from '../schema';
 import { joinTable, named, getColumnName, table } from '../tables/names';
 
@@ -37,6 +38,7 @@ export async function setLink(query: Query, requester: Requester, link: Link, jo
     return;
   }
   checkMayJoin(requester, holder.tableId, fieldId, other.id);
+  if (joined) await checkHasRecord(query, requester, getRights(holder.tableId).joinWith);
   const links = joinTable(holder.tableId, fieldId);
   await query(
     joined

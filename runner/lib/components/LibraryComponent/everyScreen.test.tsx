@@ -20,6 +20,7 @@ const context: Partial<RunnerContext> = {
   getFileUploadsBaseURL: () => '',
   getLibraryComponent: (library, component) => components[library]?.[component] ?? null,
   getFlags: () => ({}),
+  getBaseURL: () => '',
 };
 
 /** These need a phone. */

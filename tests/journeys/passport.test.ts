@@ -1,0 +1,143 @@
+import { tables } from '../../app/schema';
+import { screenIds } from '../../app/screens/screenIds';
+import { prices } from '../../server/payments/prices';
+import { logIn, type Person } from './person';
+import { openSalon } from './openSalon';
+
+const salon = openSalon();
+
+const member = 'member@example.com';
+const regular = 'regular@example.com';
+const PAY = '支払いを完了する';
+const { 会員 } = tables.メンバーズパスポート.fields;
+
+const find = async (email: string) => (await salon.records('Users')).find(({ Email }) => Email === email)!;
+/** Its year, month and day. */
+const lastDayOf = async (email: string) =>
+  String((await find(email)).パスポート有効期限)
+    .split('-')
+    .map(Number);
+const payments = async () => (await salon.outbox()).filter(({ kind }) => kind === 'payment');
+const membersOfPlan = async () => (await salon.records('メンバーズパスポート'))[0]?.会員 ?? [];
+
+/** Takes the way to the card form. */
+async function choosePlan(person: Person) {
+  await person.tap('サブスクパスポート');
+  await person.tap('選択する');
+  await person.arriveAt('選択中のプラン');
+}
+
+async function typeCard({ type }: Person, number: string) {
+  await type(number, 'Card Number');
+  await type('1249', 'MM/YY');
+  await type('123', 'CVC');
+}
+
+/** Subscribes without the app. */
+async function subscribe(email: string) {
+  const [priceId] = prices.keys();
+  const begun = await salon.call(email, 'POST /payments/payments/subscriptions', { priceId, quantity: 1 });
+  const { clientSecret } = begun.body as { clientSecret: string };
+  const card = { token: 'pm_card_visa', expiryMonth: 12, expiryYear: 2049 };
+  await salon.call(email, 'POST /payments/stand-in/confirmations', { clientSecret, card });
+}
+
+test('a member takes out a passport, and is told of it on the next visit', async () => {
+  const person = await logIn(salon, member);
+  await choosePlan(person);
+  await person.see('月額パスポート');
+
+  await typeCard(person, '4242 4242 4242');
+  await person.tap(PAY);
+  await person.see('The cards details are incomplete. Fill all the fields before trying again.');
+  await typeCard(person, '4000 0000 0000 0002');
+  await person.tap(PAY);
+  await person.see('カードが拒否されました。別のカードをお使いください。');
+  expect(await payments()).toEqual([]);
+
+  await typeCard(person, '4242 4242 4242 4242');
+  await person.tap(PAY);
+  await person.see('お支払いが完了しました');
+  const { id, サブスクID } = await find(member);
+  const [record] = await salon.records('Stripe Subscription');
+  expect(record).toMatchObject({ User: id });
+  expect(サブスクID).toBe(String(record?.id));
+  expect(await payments()).toMatchObject([{ by: id, amount: 980, currency: 'jpy', receiptTo: member }]);
+  expect(await membersOfPlan()).toEqual([id]);
+
+  await person.tap('ホームへ');
+  await choosePlan(person);
+  await person.see('You are subscribed!');
+  const [year, month, day] = await lastDayOf(member);
+  await person.see(
+    `Your next bill of ¥980 will be automatically charged to the card ••••\u00a0•••• •••• 4242 on ${month}/${day}/${year}`,
+  );
+});
+
+test('whose line drops while paying pays once', async () => {
+  const person = await logIn(salon, member);
+  await choosePlan(person);
+  await typeCard(person, '5555 5555 5555 4444');
+  // The card is charged, and the app never hears of it.
+  const confirmations = '**/stand-in/confirmations';
+  await person.page.route(
+    confirmations,
+    async route => {
+      await route.fetch();
+      await route.abort();
+    },
+    { times: 1 },
+  );
+  await person.tap(PAY);
+  await person.see('The connection to Stripe is temporarily unavailable.');
+  await person.tap(PAY);
+  await person.see('お支払いが完了しました');
+  expect(await payments()).toHaveLength(1);
+  expect(await salon.records('Stripe Subscription')).toHaveLength(1);
+});
+
+test('who is subscribed already joins a plan, and is never charged again', async () => {
+  await subscribe(member);
+  const person = await logIn(salon, member);
+  await salon.refuse({ path: '/values', status: 503 });
+  // The app was closed before it could do so.
+  const joined = person.page.waitForResponse(reply => reply.url().includes(会員.id));
+  await choosePlan(person);
+  await person.see("Couldn't load the Stripe customer properly. Verify your setup to fix this issue.");
+  const pay = person.page.getByRole('button', { name: PAY });
+  expect(await pay.getAttribute('aria-disabled')).toBe('true');
+  await joined;
+  expect(await membersOfPlan()).toEqual([(await find(member)).id]);
+
+  // This phone has never heard of the subscription.
+  await typeCard(person, '4242 4242 4242 4242');
+  await person.tap(PAY);
+  await person.see('お支払いが完了しました');
+  expect(await payments()).toHaveLength(1);
+});
+
+test('a passport is cancelled on the page that a link opens, and lasts until its last day', async () => {
+  await subscribe(member);
+  await subscribe(regular);
+  const person = await logIn(salon, member);
+  await person.seeButton('サブスクパスポート');
+  await person.page.goto(`/?screen=${screenIds['17']}`);
+  const [year, month, day] = await lastDayOf(member);
+  await person.see(
+    `キャンセルは、${year}年${month}月${day}日に適用されます。それまでは、従来どおりごメンバーズパスポートをご利用いただけます。`,
+  );
+
+  await salon.refuse({ method: 'DELETE', path: 'tables', status: 502, body: 'ただいまキャンセルできません' });
+  await person.tap('キャンセル手続きの完了');
+  await person.see('ただいまキャンセルできません');
+  await person.seeButton('キャンセル手続きの完了');
+  expect(await salon.records('Stripe Subscription')).toHaveLength(2);
+
+  const removed = person.page.waitForResponse(reply => reply.request().method() === 'DELETE');
+  await person.tap('キャンセル手続きの完了');
+  await removed;
+  const { id } = await find(regular);
+  expect(await salon.records('Stripe Subscription')).toEqual([expect.objectContaining({ User: id })]);
+  await person.page.waitForLoadState('networkidle');
+  expect(await person.buttons()).toEqual(['戻る', '引き続き利用する']);
+});
