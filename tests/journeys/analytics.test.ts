@@ -9,7 +9,8 @@ test('an administrator sees who the members are and how often coupons are used',
   await administrator.tap('マイページ');
   await administrator.tap('分析');
   await administrator.see('1,204');
-  await administrator.see('60代以上');
+  // Each chart is loaded when it is drawn.
+  for (const name of ['回答しない', '60代以上', '会社員']) await administrator.see(name);
   const read = (await administrator.texts()).join(' ');
   expect(read).toContain(`分析画面 ${members.length} ユーザー数 1,204 クーポン利用回数`);
 
