@@ -1,0 +1,100 @@
+import { readFileSync } from 'node:fs';
+import type { Page } from 'playwright-core';
+import { budget } from '../../tools/bench/budget';
+import { bundle } from '../bundle';
+import { openSalon } from './openSalon';
+import { logIn, personAt } from './person';
+
+const salon = openSalon();
+const RUNS = 4;
+const script = '.cache/byHand.js';
+
+const html = `<!doctype html><meta charset="utf-8"><meta name="viewport" content="width=device-width">
+<style>html, body { height: 100%; margin: 0 } #root { display: flex; height: 100% }</style>
+<div id="root"></div><script src="/by-hand.js"></script>`;
+
+/** What has to be on show, as XPaths; a picture also has to be loaded. */
+const contents = {
+  home: ['//*[text()="320 ポイント"]', '//img[contains(@src,"notice-")]', '//img[contains(@src,"tile-")]'],
+  coupons: [
+    '//h1[text()="クーポン"]',
+    '//img[contains(@src,"coupon-shampoo")]',
+    '//*[text()="カット20%OFF"]',
+  ],
+  myPage: ['//h1[text()="マイページ"]', '//*[text()="退会"]'],
+};
+
+/** Settles with the page's time at which all of it is on show. */
+const waitFor = (page: Page, content: readonly string[]) =>
+  page.evaluate(
+    wanted =>
+      new Promise<number>(resolve => {
+        const isThere = (xpath: string) => {
+          const found = document.evaluate(xpath, document, null, 9).singleNodeValue;
+          return found && (!(found instanceof HTMLImageElement) || found.complete);
+        };
+        const look = () => {
+          if (wanted.every(isThere)) setTimeout(() => resolve(performance.now()));
+          else requestAnimationFrame(look);
+        };
+        look();
+      }),
+    content,
+  );
+
+/** The milliseconds from the tap to each screen, in a fresh page on a phone a quarter as quick. */
+async function visit(address: string) {
+  const page = await salon.open('/by-hand.js');
+  const phone = await page.context().newCDPSession(page);
+  await phone.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+  await page.goto(address, { waitUntil: 'commit' });
+  await waitFor(page, contents.home);
+  await page.evaluate(() =>
+    addEventListener('touchend', () => Object.assign(globalThis, { tapped: performance.now() }), true),
+  );
+  const open = async (name: string, role: 'tab' | 'button', content: readonly string[]) => {
+    await page.waitForLoadState('networkidle');
+    await page.waitForTimeout(700);
+    await personAt(page)
+      .inFront.and(page.getByRole(role, { name, exact: true }))
+      .tap();
+    const shown = await waitFor(page, content);
+    return shown - (await page.evaluate(() => (globalThis as unknown as { tapped: number }).tapped));
+  };
+  const coupons = await open('クーポン', 'tab', contents.coupons);
+  const myPage = await open('マイページ', 'button', contents.myPage);
+  await page.close();
+  return { coupons, myPage };
+}
+
+type Waits = Awaited<ReturnType<typeof visit>>;
+
+const median = (numbers: readonly number[]) => numbers.toSorted((a, b) => a - b)[numbers.length >> 1] ?? 0;
+
+/** The app and the screens written by hand in turns, so that both meet the same machine. */
+async function compare(): Promise<Waits> {
+  await bundle('tests/byHand/index.tsx', script);
+  const { page } = await logIn(salon, 'member@example.com');
+  await page.getByText('320 ポイント').waitFor();
+  await page.context().route('**/by-hand', route => route.fulfill({ contentType: 'text/html', body: html }));
+  const body = readFileSync(script, 'utf8');
+  await page
+    .context()
+    .route('**/by-hand.js', route => route.fulfill({ contentType: 'text/javascript', body }));
+  await page.close();
+  const app: Waits[] = [];
+  const byHand: Waits[] = [];
+  for (let run = 0; run < RUNS; run++) {
+    app.push(await visit('/'));
+    byHand.push(await visit('/by-hand'));
+  }
+  const ratio = (of: keyof Waits) =>
+    median(app.map(waits => waits[of])) / median(byHand.map(waits => waits[of]));
+  return { coupons: ratio('coupons'), myPage: ratio('myPage') };
+}
+
+let compared: Promise<Waits> | undefined;
+const waited = (what: keyof Waits) => async () => (await (compared ??= compare()))[what];
+
+budget('クーポン after the first tap, against the same screen written by hand', 1.3, '×', waited('coupons'));
+budget('マイページ after the first tap, against the same screen written by hand', 1.3, '×', waited('myPage'));
