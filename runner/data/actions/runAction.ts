@@ -36,7 +36,7 @@ export async function runAction(action: ActionItem, run: ActionRun, ready?: Acti
   }
   const { context, dispatch, device } = run;
   const typedInputs = ready ? [] : getInputs(action, context);
-  if (typedInputs.length > 0) await sleep(DEBOUNCE_TIME);
+  if (typedInputs.length > 0 && !(await keepsInputs(typedInputs, run))) return stopped;
 
   const state = await getReadyState(action, context);
   if (!state) return unready;
@@ -67,6 +67,17 @@ export async function runAction(action: ActionItem, run: ActionRun, ready?: Acti
     }
   }
   return outcome;
+}
+
+/**
+ * Lets the last letters arrive. False: the page was left meanwhile and took what was typed with it. Written now, it
+ * would wipe what is stored.
+ */
+async function keepsInputs(inputs: readonly string[], { context }: ActionRun): Promise<boolean> {
+  const isTyped = (key: string) => getRawValue(context.getStore().getState(), key) !== undefined;
+  const typed = inputs.filter(isTyped);
+  await sleep(DEBOUNCE_TIME);
+  return typed.every(isTyped);
 }
 
 /** Actions with the same condition obey the answer that the first of them got. */

@@ -5,7 +5,7 @@ import type { AlertMessage } from '../../../device/contracts/alerts';
 import { initializeStore } from '../../appStore';
 import { DEBOUNCE_TIME } from '../../pure/timing';
 import { getAuthToken } from '../../store/auth';
-import { changeValue } from '../../store/formInputs';
+import { changeValue, resetValue } from '../../store/formInputs';
 import { testDevice } from '../../testing/device';
 import { app as salon, binding, contextWith, data, fromRoute, me } from '../../testing/salon';
 import { startService, type Answer, type Asked } from '../../testing/startService';
@@ -30,10 +30,12 @@ interface Given {
   readonly handedOver?: unknown;
   /** The last letters were typed just before the tap. */
   readonly typed?: string;
+  /** Typed on a page that is left right after the tap. */
+  readonly left?: string;
 }
 
 /** Runs the actions; brings what the services were asked, and what else came of it. */
-async function run(actions: readonly ActionItem[], { handedOver, typed }: Given = {}) {
+async function run(actions: readonly ActionItem[], { handedOver, typed, left }: Given = {}) {
   const alerts: AlertMessage[] = [];
   const store = initializeStore(testDevice({ alerts: { show: async alert => void alerts.push(alert) } }));
   const app: AppDefinition = {
@@ -57,6 +59,10 @@ async function run(actions: readonly ActionItem[], { handedOver, typed }: Given 
       },
     },
   };
+  if (left) {
+    store.dispatch(changeValue('note', left));
+    setTimeout(() => store.dispatch(resetValue('note')), 20);
+  }
   if (typed) setTimeout(() => store.dispatch(changeValue('note', typed)), DEBOUNCE_TIME - 20);
   const { completed } = await executeAction(
     { actions },
@@ -163,6 +169,8 @@ test('what was typed just before the tap is written too', async () => {
   expect((await run([write], { typed: '春のカラー' })).asked).toEqual([
     ['PUT /databases/d/tables/coupons/3', { title: '春のカラー' }],
   ]);
+  // Nothing more is written when the page took it along.
+  expect((await run([write], { left: '夏のカラー' })).asked).toHaveLength(1);
 });
 
 test('a file that a component hands over is uploaded before a record names it', async () => {
