@@ -21,8 +21,6 @@ export const pageSwitch = (
         button(page, open(page), {
           type: page === shown ? 'contained' : others,
           sizing: 'small',
-          // Three of them share the width of a small phone.
-          ...(pages.length > 2 && { styles: { text: { fontSize: 14 } } }),
           shadow: false,
           // Three of them fit on a narrow phone.
           styles: { text: { fontSize: 14 } },
