@@ -1,3 +1,4 @@
+import type { ScreenGroup } from '../../authoring/expansion/expandLazily';
 import { analytics } from './analytics';
 import { couponAdmin } from './couponAdmin';
 import { coupons } from './coupons';
@@ -13,20 +14,20 @@ import { shops } from './shops';
 import { staff } from './staff';
 import { stamps } from './stamps';
 
-/** Every screen that is written; each group lists its own. */
-export const screens = [
-  ...entry,
-  ...home,
-  ...stamps,
-  ...lottery,
-  ...staff,
-  ...coupons,
-  ...reviews,
-  ...notices,
-  ...menu,
-  ...shops,
-  ...profile,
-  ...passport,
-  ...couponAdmin,
-  ...analytics,
+/** Every screen that is written; each group lists its own. The app starts with the first, and most go on to the next. */
+export const screens: readonly ScreenGroup[] = [
+  () => home,
+  () => coupons,
+  () => menu,
+  () => notices,
+  () => entry,
+  () => stamps,
+  () => lottery,
+  () => staff,
+  () => reviews,
+  () => shops,
+  () => profile,
+  () => passport,
+  () => couponAdmin,
+  () => analytics,
 ];

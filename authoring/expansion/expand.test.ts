@@ -181,7 +181,7 @@ test('a screen is written once, when it is first asked for, and never changes', 
   const content = jest.fn(() => label('Hello'));
   const names = { screens: { ホーム: 'home', クーポン: 'coupons' }, pictures: {} };
   const screens = [screen('ホーム', { access: me.isAdmin }, content), screen('クーポン', () => [])];
-  const components = expandLazily(screens, names);
+  const components = expandLazily([() => screens], names);
 
   expect(Object.keys(components)).toEqual(['home', 'coupons']);
   expect(content).not.toHaveBeenCalled();

@@ -1,26 +1,26 @@
 import type { AppDefinition } from '../../runner/definition/app';
+import { lazyRecord } from '../../runner/definition/lazyRecord';
 import type { Screen } from '../screen';
 import { type AppNames, expand } from './expand';
 
+/** Screens that belong together; only asked for when one of them may be needed. */
+export type ScreenGroup = () => readonly Screen[];
+
 /**
- * The records of all screens by their ids. Each is written when it is first read, so that starting the app
- * writes only one.
+ * The records of all screens by their ids. Each is written when it is first read, and the groups are gone through
+ * only as far as the screen asked for, so that starting the app costs one screen.
  */
-export function expandLazily(screens: readonly Screen[], names: AppNames): AppDefinition['components'] {
-  const components = {};
-  for (const screen of screens) {
-    const id = names.screens[screen.name.trim()]!;
-    Object.defineProperty(components, id, {
-      enumerable: true,
-      configurable: true,
-      get() {
-        const value = deepFreeze(expand(screen, names));
-        Object.defineProperty(components, id, { enumerable: true, value });
-        return value;
-      },
-    });
+export function expandLazily(groups: readonly ScreenGroup[], names: AppNames): AppDefinition['components'] {
+  const nameOf = new Map(Object.entries(names.screens).map(([name, id]) => [id, name]));
+  return lazyRecord(nameOf.keys(), id => deepFreeze(expand(findScreen(groups, nameOf.get(id)!), names)));
+}
+
+function findScreen(groups: readonly ScreenGroup[], name: string): Screen {
+  for (const group of groups) {
+    const found = group().find(screen => screen.name.trim() === name);
+    if (found) return found;
   }
-  return components;
+  throw new Error(`No group has a screen named "${name}".`);
 }
 
 /** The runner relies on a record never changing. */

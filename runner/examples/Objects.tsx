@@ -18,8 +18,8 @@ const app: AppDefinition = {
   datasources: { [datasourceId]: toDatasource(datasourceId, tables, 'Trips') },
   launchComponentId: ids['Objects']!,
   libraryComponentManifests: {},
-  components: Object.assign(expandLazily(screens, { screens: ids, pictures: {} }), {
-    [listBody]: listBodyScreen(listBody),
+  components: Object.defineProperty(expandLazily([() => screens], { screens: ids, pictures: {} }), listBody, {
+    value: listBodyScreen(listBody),
   }),
 };
 

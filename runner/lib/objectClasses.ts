@@ -20,23 +20,37 @@ const rare = <T extends Rare>(type: T) =>
     async () => (await import('./rareClasses')).rareClasses[type] as ComponentType<BaseProps<T>>,
   );
 
-/** Which component draws which type of object. */
+/** Which component draws which type of object. The larger ones wait until a screen has one. */
 export const objectClasses: ObjectClasses = {
   ...plainClasses,
-  checkbox: Checkbox,
-  datePicker: DatePicker,
+  get checkbox() {
+    return Checkbox;
+  },
+  get datePicker() {
+    return DatePicker;
+  },
   fileUpload: rare('fileUpload'),
-  form: Form,
+  get form() {
+    return Form;
+  },
   image: ImageObject,
-  imageUpload: ImageUpload,
-  input: Input,
+  get imageUpload() {
+    return ImageUpload;
+  },
+  get input() {
+    return Input;
+  },
   libraryComponent: LibraryComponent,
   list: List,
   listBody: rare('listBody'),
   locationInput: rare('locationInput'),
-  select: Select,
+  get select() {
+    return Select;
+  },
   socialMediaList: rare('socialMediaList'),
   table: rare('table'),
   video: rare('video'),
-  'web-view': WebViewObject,
+  get 'web-view'() {
+    return WebViewObject;
+  },
 };

@@ -37,6 +37,7 @@ const house = Object.entries({
   'kits/examples/': ['app/{animations,schema,settings}', 'kits', 'runner/{definition,branding}'],
   // The only kit with a back-end of its own.
   'kits/payments/': ['ui', 'runner/definition/kit', 'runner/device', 'kits/shared'],
+  'kits/shared/': ['ui', 'runner/definition/{kit,lazyRecord}'],
   'kits/*/': ['ui', 'runner/definition/kit', 'kits/shared'],
   'kits/': ['ui', 'runner/definition/kit'],
   'server/': ['app/schema', 'runner/definition', 'runner/data/{pure,bindings}', 'runner/examples/tables'],
