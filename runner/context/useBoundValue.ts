@@ -4,7 +4,7 @@ import type { BindingEvalContext } from '../data/bindings/context';
 import type { StoreState } from '../data/store/state';
 import { useRunnerContext } from './runnerContext';
 import { useStoreFeed } from './screenActivity';
-import { readsSame, type StoreFeed } from './StoreFeed';
+import { readsSame } from './StoreFeed';
 
 type Evaluate<Subject, Value> = (state: StoreState, subject: Subject, context: BindingEvalContext) => Value;
 
@@ -23,22 +23,23 @@ export const useBoundValue = <Subject, Value>(
   evaluate: Evaluate<Subject, Value>,
   subject: Subject,
   objectId?: string,
-): Value => useStoreValue(evaluate, subject, objectId, useStoreFeed());
+): Value => useStoreValue(evaluate, subject, objectId, false);
 
 /** The same, but it follows the store on a covered screen as well. */
 export const useLiveValue = <Subject, Value>(
   evaluate: Evaluate<Subject, Value>,
   subject: Subject,
   objectId?: string,
-): Value => useStoreValue(evaluate, subject, objectId);
+): Value => useStoreValue(evaluate, subject, objectId, true);
 
 function useStoreValue<Subject, Value>(
   evaluate: Evaluate<Subject, Value>,
   subject: Subject,
   objectId: string | undefined,
-  feed?: StoreFeed,
+  always: boolean,
 ): Value {
   const runner = useRunnerContext();
+  const feed = useStoreFeed();
   const context = useMemo(
     () => (objectId === undefined ? runner : { ...runner, objectId }),
     [runner, objectId],
@@ -51,11 +52,11 @@ function useStoreValue<Subject, Value>(
     const last = memory.current;
     const isSame =
       last && last.subject === subject && last.context === context && readsSame(last.state, state);
-    if (last && (isSame || feed?.isPaused)) return last.value;
+    if (last && (isSame || (feed.isPaused && !always))) return last.value;
     const found = evaluate(state, subject, context);
     const value = last && equal(last.value, found) ? last.value : found;
     memory.current = { state, subject, context, value };
     return value;
   };
-  return useSyncExternalStore((feed ?? store).subscribe, read, read);
+  return useSyncExternalStore(always ? feed.subscribeAlways : feed.subscribe, read, read);
 }

@@ -80,11 +80,11 @@ export function Screen({ component, params, screenKey, topScreen, isFirst, navig
   const shift = useLayoutGuides().top - STATUS_BAR;
 
   return (
-    <ScreenActivityProvider isLoaded={isLoaded} topScreen={topScreen}>
-      <View style={[styles.screen, isOpen && { backgroundColor }]}>
-        <ScreenBackground component={component} />
-        {topScreen && <ScreenStatusBar look={component.statusBarStyle} />}
-        {isOpen && (
+    <View style={[styles.screen, isOpen && { backgroundColor }]}>
+      <ScreenBackground component={component} />
+      {topScreen && <ScreenStatusBar look={component.statusBarStyle} />}
+      {isOpen && (
+        <ScreenActivityProvider isLoaded={isLoaded} topScreen={topScreen}>
           <ScreenLayout component={component} context={context} scrollWindow={position.window}>
             <FixedLayer component={component} shift={shift} />
             <ScreenBody
@@ -95,9 +95,9 @@ export function Screen({ component, params, screenKey, topScreen, isFirst, navig
               onNearEnd={() => void loader.loadMore()}
             />
           </ScreenLayout>
-        )}
-      </View>
-    </ScreenActivityProvider>
+        </ScreenActivityProvider>
+      )}
+    </View>
   );
 }
 

@@ -10,6 +10,8 @@ export async function drawScreen(component: ScreenComponent, options?: Options) 
   const settle = (change: () => unknown = () => {}) =>
     act(async () => {
       await change();
+      // Records are told with the next frame.
+      await new Promise(requestAnimationFrame);
     });
   await settle();
   return {

@@ -115,7 +115,7 @@ const arrived = (count: number) => ({
 });
 
 test('a list whose records can’t come yet says so, and brings them by itself', async () => {
-  jest.useFakeTimers({ doNotFake: ['queueMicrotask'] });
+  jest.useFakeTimers({ advanceTimers: true, doNotFake: ['queueMicrotask'] });
   isOffline = true;
   const { asked, settle } = await drawPagedList();
   await asked(1);
