@@ -25,8 +25,8 @@ export interface BaseProps<T extends ObjectType = ObjectType> {
   /** Names this drawn instance; an object in two rows has two. */
   readonly pushId: string;
   /**
-   * The style of the object's outermost view. It fills the place that the screen has made for the object;
-   * without a height, the content decides.
+   * The style of the object's outermost view. It fills the place that the screen has made for the object, or puts
+   * the view there; without a height, the content decides.
    */
   readonly box: ViewStyle;
   /** The value of the object's own binding; undefined while it isn't loaded. */

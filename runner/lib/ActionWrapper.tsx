@@ -13,26 +13,30 @@ interface Props {
   readonly box: ViewStyle;
   /** How far beside the object a touch still counts. */
   readonly hitSlop?: number;
-  /** Fills the box by itself. */
-  readonly children: ReactNode;
+  /** What the object shows. A function gets the style that puts it into the box. */
+  readonly children: ReactNode | ((place: ViewStyle) => ReactNode);
 }
 
 /** Makes an object that has actions or a link answer to taps; any other is drawn as it is. */
-export function ActionWrapper(props: Props) {
-  return isTappable(props.object) ? <TappableObject {...props} /> : props.children;
+export function ActionWrapper({ children, ...props }: Props) {
+  const isButton = isTappable(props.object);
+  const content = typeof children === 'function' ? children(isButton ? filling : props.box) : children;
+  return isButton ? <TappableObject {...props}>{content}</TappableObject> : content;
 }
 
 export const isTappable = ({ actions, link }: Pick<Tapped, 'actions' | 'link'>): boolean =>
   Object.keys(actions).length > 0 || Object.keys(link ?? {}).length > 0;
 
-function TappableObject({ object, box, hitSlop = 10, children }: Props) {
+const filling: ViewStyle = { flexGrow: 1 };
+
+function TappableObject({ object, box, hitSlop = 10, children }: Props & { readonly children: ReactNode }) {
   const context = useRunnerContext();
   return (
     <Tappable
       action={() => answerTap(object, context)}
       accessibleName={object.attributes.accessibleName}
       style={box}
-      contentStyle={box}
+      contentStyle={filling}
       hitSlop={hitSlop}
       spinner={spinner}
     >

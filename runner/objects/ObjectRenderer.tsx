@@ -8,7 +8,7 @@ import { getPushId, getRowPushId } from '../layout/pushIds';
 import { isAbsent } from '../layout/screenDesign';
 import type { DrawnInstance } from './drawObject';
 import { ErrorBoundary } from './ErrorBoundary';
-import { PlacedObject } from './PlacedObject';
+import { ObjectPlace, PlacedObject } from './PlacedObject';
 import { resolveObject } from './resolveObject';
 import { getVisibility, isConditional } from './visibility';
 
@@ -43,13 +43,14 @@ function ConditionalObject({ instance }: { readonly instance: DrawnInstance }) {
   const visibility = useLiveValue(getVisibility, object, object.id);
   const isThere = visibility !== 'gone';
   useVisibilityReport(pushId, isThere);
-  return isThere && <PlacedObject instance={instance} isBlank={visibility === 'blank'} />;
+  if (!isThere) return null;
+  return visibility === 'blank' ? <ObjectPlace instance={instance} /> : <PlacedObject instance={instance} />;
 }
 
 /** The object may have been hidden until it failed. */
 function FailedObject({ instance, box }: { readonly instance: DrawnInstance; readonly box: ReactNode }) {
   useVisibilityReport(instance.pushId, true);
-  return <PlacedObject instance={instance}>{box}</PlacedObject>;
+  return <ObjectPlace instance={instance}>{box}</ObjectPlace>;
 }
 
 /** Tells the layout whether the instance takes room. */

@@ -1,12 +1,11 @@
 import type { ComponentType, ReactNode } from 'react';
-import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { BaseProps, RenderChildren } from '../context/baseProps';
 import type { RunnerContext } from '../context/runnerContext';
 import { useBoundValue } from '../context/useBoundValue';
 import { getObjectBinding } from '../data/bindings/evaluate';
 import type { LayoutObject } from '../definition/object';
 import type { ScreenComponent } from '../definition/screen';
-import type { DesignNode } from '../layout/screenDesign';
 
 /** An object in one of its places: the one on the screen, or that in one row of a list. */
 export interface DrawnInstance {
@@ -19,18 +18,16 @@ export interface DrawnInstance {
 
 type UnboundProps = Omit<BaseProps, 'bindingData'>;
 
-const filled: ViewStyle = { width: '100%', height: '100%' };
-const growing: ViewStyle = { width: '100%' };
+interface Drawing extends Pick<BaseProps, 'box' | 'isResponsiveComponent'> {
+  /** How much higher than designed the object begins, while its children stay where they are. */
+  readonly reach: number;
+}
 
-/**
- * The object's own component, with what every component receives. `node` is absent when the object stands in the
- * flow; `reach` tells how much higher than designed it begins, while its children stay where they are.
- */
+/** The object's own component, with what every component receives. */
 export function drawObject(
   { inside, ...instance }: DrawnInstance,
   runner: RunnerContext,
-  node: DesignNode | undefined,
-  reach: number,
+  { reach, ...drawing }: Drawing,
 ): ReactNode {
   const { object, renderChildren } = instance;
   const Class = runner.objectClasses[object.type] as ComponentType<BaseProps> | undefined;
@@ -42,9 +39,8 @@ export function drawObject(
   const children = inside.length > 0 ? renderChildren(inside) : undefined;
   const props: UnboundProps = {
     ...instance,
+    ...drawing,
     app: runner.getApp(),
-    box: node && node.sizing !== 'content' ? filled : growing,
-    isResponsiveComponent: node !== undefined,
     children: reach > 0 ? <View style={[styles.below, { top: reach }]}>{children}</View> : children,
   };
   if (object.dataBinding) return <BoundObject {...props} Class={Class} />;

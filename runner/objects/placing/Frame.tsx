@@ -2,9 +2,9 @@ import { useCallback, useLayoutEffect, useRef } from 'react';
 import { View, type LayoutChangeEvent } from 'react-native';
 import type { FrameProps, MeasuredFrameProps } from './frameProps';
 
-/** The view in which an object stands. Touches beside what it holds go to what lies beneath. */
-export const Frame = ({ style, children }: FrameProps) => (
-  <View style={style} pointerEvents="box-none">
+/** The view in which an object stands, or with which it is drawn. */
+export const Frame = ({ style, isSolid = false, children }: FrameProps) => (
+  <View style={style} pointerEvents={isSolid ? 'auto' : 'box-none'}>
     {children}
   </View>
 );

@@ -6,16 +6,19 @@ import type { FrameProps, MeasuredFrameProps } from './frameProps';
  * a View costs the browser as much as a text.
  */
 
-/** Touches beside what stands in a frame go to what lies beneath; its content may say otherwise for itself. */
+/** Like a View. Touches beside what stands in a frame go to what lies beneath, unless it is solid. */
 const rules = `
-  .frame { display: flex; flex-direction: column; position: relative; z-index: 0; pointer-events: none; }
-  :where(.frame) > * { pointer-events: auto; }
+  .frame {
+    display: flex; flex-direction: column; position: relative; z-index: 0;
+    box-sizing: border-box; border: 0 solid; pointer-events: none;
+  }
+  .frame.solid, :where(.frame) > * { pointer-events: auto; }
 `;
 document.head.append(Object.assign(document.createElement('style'), { textContent: rules }));
 
-/** The view in which an object stands. */
-export const Frame = ({ style, children }: FrameProps) => (
-  <div className="frame" style={style as CSSProperties}>
+/** The view in which an object stands, or with which it is drawn. */
+export const Frame = ({ style, isSolid = false, children }: FrameProps) => (
+  <div className={isSolid ? 'frame solid' : 'frame'} style={style as CSSProperties}>
     {children}
   </div>
 );

@@ -1,5 +1,6 @@
-import { View, type ViewStyle } from 'react-native';
+import type { ViewStyle } from 'react-native';
 import type { BaseProps } from '../../../context/baseProps';
+import { Frame } from '../../../objects/placing/Frame';
 import { ActionWrapper } from '../../ActionWrapper';
 
 type Props = BaseProps<'group' | 'wrapper' | 'column' | 'row' | 'componentInstance'>;
@@ -7,7 +8,7 @@ type Props = BaseProps<'group' | 'wrapper' | 'column' | 'row' | 'componentInstan
 /** Holds its children and has no look of its own. A row puts them side by side. */
 export const Group = ({ object, box, children }: Props) => (
   <ActionWrapper object={object} box={box}>
-    {object.type === 'row' ? <View style={[box, sideBySide]}>{children}</View> : children}
+    {place => <Frame style={object.type === 'row' ? { ...place, ...sideBySide } : place}>{children}</Frame>}
   </ActionWrapper>
 );
 

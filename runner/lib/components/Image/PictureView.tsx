@@ -47,4 +47,9 @@ export function PictureView({ source, blurHash, resizeMode, name }: Props) {
 }
 
 /** The browser keeps it on a layer of its own, so that a fade above doesn't paint it again. */
-const filling = { width: '100%', height: '100%', willChange: 'transform' } as ImageStyle;
+const filling = {
+  position: 'absolute',
+  width: '100%',
+  height: '100%',
+  willChange: 'transform',
+} as ImageStyle;

@@ -11,24 +11,20 @@ import { labelText } from './labelText';
 
 export function Label(props: BaseProps<'label'>) {
   const { object, box } = props;
-  const isFixed = typeof object.attributes.text === 'string';
+  const { text } = object.attributes;
   return (
     <ActionWrapper object={object} box={box}>
-      {isFixed ? <LabelText {...props} text={object.attributes.text} /> : <BoundText {...props} />}
+      {typeof text === 'string' ? drawText(props, text) : <BoundText {...props} />}
     </ActionWrapper>
   );
 }
 
 function BoundText(props: BaseProps<'label'>) {
   const { attributes, id } = props.object;
-  return <LabelText {...props} text={useBoundValue(evaluateBinding, attributes.text, id)} />;
+  return drawText(props, useBoundValue(evaluateBinding, attributes.text, id));
 }
 
-const LabelText = timingsWrapper(function LabelText({
-  object,
-  bindingData,
-  text,
-}: BaseProps<'label'> & { readonly text: unknown }) {
+const drawText = timingsWrapper(({ object, bindingData }: BaseProps<'label'>, text: unknown) => {
   const { attributes } = object;
   return (
     <Text

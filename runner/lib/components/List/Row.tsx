@@ -15,8 +15,6 @@ interface Props extends DrawnRow, Partial<DrawnBox> {
   readonly renderChildren: RenderChildren;
 }
 
-const filled: ViewStyle = { width: '100%', height: '100%' };
-
 /** One record in its place; the layout hears that it is drawn. What is inside finds the record through its scope. */
 export const Row = memo(function Row({ pushId, list, renderChildren, record, index, y, height }: Props) {
   const { setHeight } = useRunnerContext();
@@ -33,11 +31,9 @@ export const Row = memo(function Row({ pushId, list, renderChildren, record, ind
       : { top: y, height, ...sidesOf(list, index) };
   return (
     <RecordScope of={list} record={record}>
-      <Frame style={style}>
-        <ActionWrapper object={list} box={filled} hitSlop={0}>
-          {children}
-        </ActionWrapper>
-      </Frame>
+      <ActionWrapper object={list} box={style} hitSlop={0}>
+        {place => <Frame style={place}>{children}</Frame>}
+      </ActionWrapper>
     </RecordScope>
   );
 });

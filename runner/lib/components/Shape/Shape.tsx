@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import type { ViewStyle } from 'react-native';
 import { backgroundStyles, borderStyles, shadowStyles } from '../../../branding/styles';
 import type { BaseProps } from '../../../context/baseProps';
 import { onceForEach } from '../../../data/pure/onceForEach';
 import type { BoxStyle } from '../../../definition/style';
+import { Frame } from '../../../objects/placing/Frame';
 import { ActionWrapper } from '../../ActionWrapper';
 
 interface Props extends BaseProps<'shape' | 'line' | 'ellipse' | 'section' | 'image'> {
@@ -12,35 +13,28 @@ interface Props extends BaseProps<'shape' | 'line' | 'ellipse' | 'section' | 'im
 }
 
 /** A rectangle or an ellipse with fill, border and shadow, around its children. */
-export function Shape({ object, box, background, children }: Props) {
-  const { frame, behind } = stylesOf(object.attributes);
-  return (
-    <ActionWrapper object={object} box={box}>
-      <View style={[box, frame, object.type === 'ellipse' && styles.round]}>
-        {background && <View style={behind}>{background}</View>}
+export const Shape = ({ object, box, background, children }: Props) => (
+  <ActionWrapper object={object} box={box}>
+    {place => (
+      <Frame
+        isSolid
+        style={{ ...place, ...lookOf(object.attributes), ...(object.type === 'ellipse' && round) }}
+      >
+        {background}
         {children}
-      </View>
-    </ActionWrapper>
-  );
-}
+      </Frame>
+    )}
+  </ActionWrapper>
+);
 
-const styles = StyleSheet.create({ round: { borderRadius: '50%' } });
+const round: ViewStyle = { borderRadius: '50%' };
 
-const stylesOf = onceForEach((attributes: BoxStyle) => {
+const lookOf = onceForEach((attributes: BoxStyle): ViewStyle => {
   const border = borderStyles(attributes);
-  return StyleSheet.create({
-    frame: {
-      ...backgroundStyles(attributes),
-      ...border,
-      ...shadowStyles(attributes),
-      ...(border.borderRadius ? { overflow: 'hidden' } : {}),
-    },
-    behind: {
-      position: 'absolute',
-      inset: 0,
-      overflow: 'hidden',
-      pointerEvents: 'none',
-      borderRadius: border.borderRadius,
-    },
-  });
+  return {
+    ...backgroundStyles(attributes),
+    ...border,
+    ...shadowStyles(attributes),
+    ...(border.borderRadius ? { overflow: 'hidden' } : {}),
+  };
 });

@@ -11,7 +11,7 @@ export function WebViewObject({ object, box }: BaseProps<'web-view'>) {
   const address = useBoundValue(getPageAddress, object, object.id);
   return (
     <ActionWrapper object={object} box={box}>
-      <View style={box}>{address !== '' && <WebPage address={address} name={name} />}</View>
+      {place => <View style={place}>{address !== '' && <WebPage address={address} name={name} />}</View>}
     </ActionWrapper>
   );
 }
