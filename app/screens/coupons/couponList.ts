@@ -1,11 +1,11 @@
 import { all, button, image, label, list, navigate, not, now, screen, when } from '../../../authoring';
 import { me, クーポン } from '../../schema';
 import { titleBar } from '../shared/bars';
-import { couponCard } from '../shared/couponCard';
 import { heading } from '../shared/heading';
 import { isMyShop } from '../shared/shops';
 import { expiry } from './expiry';
 import { firstDownloadCard } from './firstDownloadCard';
+import { cover, listedCoupon } from './listedCoupon';
 import { showStaff } from './showStaff';
 
 const held = me.ゲットクーポンs.where(coupon => [
@@ -21,9 +21,6 @@ const unused = all(クーポン).where(coupon => [
   isMyShop(coupon.店舗情報),
 ]);
 
-/** Two coupons fit on a page. */
-const HEIGHT = 200;
-
 export default screen('クーポン ', () => [
   titleBar('クーポン', { menu: 'dehaze' }),
   when(me.次に抽選使える日.isBefore(now), label('ただいま抽選に参加できます', { textAlignment: 'center' })),
@@ -37,10 +34,9 @@ export default screen('クーポン ', () => [
     list(
       me.当選クーポンs,
       ({ 画像, タイトル }) =>
-        couponCard({
-          listed: true,
+        listedCoupon({
           request: showStaff,
-          picture: image(画像, { height: HEIGHT }),
+          picture: image(画像, cover),
           title: タイトル,
           expiry: expiry([me.抽選クーポン有効期限.inFull, 'まで有効']),
         }),
@@ -52,10 +48,8 @@ export default screen('クーポン ', () => [
   list(
     held,
     ({ 画像, クーポン名 }) =>
-      couponCard({
-        listed: true,
-        request: null,
-        picture: when(画像.isFilled, image(画像, { height: HEIGHT })),
+      listedCoupon({
+        picture: when(画像.isFilled, image(画像, cover)),
         title: クーポン名,
       }),
     { gap: 16, tap: () => navigate('ゲットクーポン確認') },
@@ -63,10 +57,8 @@ export default screen('クーポン ', () => [
   list(
     unused,
     ({ 画像, タイトル, 有効期限, 期限なし }) =>
-      couponCard({
-        listed: true,
-        request: null,
-        picture: image(画像, { height: HEIGHT, placeholder: 'couponPlaceholder' }),
+      listedCoupon({
+        picture: image(画像, { ...cover, placeholder: 'couponPlaceholder' }),
         title: タイトル,
         expiry: [
           when(not(期限なし), expiry([有効期限.inFull, 'まで有効'])),

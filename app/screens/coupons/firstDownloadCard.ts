@@ -1,7 +1,7 @@
 import { image, navigate, now, together, when } from '../../../authoring';
 import { me } from '../../schema';
-import { couponCard } from '../shared/couponCard';
 import { expiry } from './expiry';
+import { cover, listedCoupon } from './listedCoupon';
 import { showStaff } from './showStaff';
 
 /** The coupon for new members. It shows to members of the named shop until it expires. */
@@ -11,10 +11,9 @@ export const firstDownloadCard = (shop: string) =>
     when(
       me.利用店舗.店舗名.is(shop),
       together(
-        couponCard({
-          listed: true,
+        listedCoupon({
           request: showStaff,
-          picture: image('firstDownload', { height: 200 }),
+          picture: image('firstDownload', cover),
           title: 'enim頭浸浴',
           expiry: expiry([me.初回DL有効期限.inFull, 'まで有効']),
         }),

@@ -14,35 +14,26 @@ interface Parts {
   readonly title: Text;
   /** Until when the coupon is valid. */
   readonly expiry?: Content;
-  /** One of many on a page: the title stands on white, larger. */
-  readonly listed?: boolean;
 }
 
-const banded = { title: { color: '@primary', fontWeight: 500 }, ground: '#666666' } as const;
-const plain = { title: { fontSize: 16, fontWeight: '700' }, ground: '#ffffff' } as const;
-
-export function couponCard({
-  request = showThisScreen,
-  picture,
-  title,
-  expiry,
-  listed = false,
-}: Parts): Content {
-  const look = listed ? plain : banded;
+/** A coupon as it is shown at the counter and to administrators. */
+export function couponCard({ request = showThisScreen, picture, title, expiry }: Parts): Content {
   return section(
     [
       request ? section(request, { backgroundColor: '@secondary', gap: 4, padding: 12 }) : [],
       picture,
-      section(label(title, look.title), { backgroundColor: look.ground, padding: 12 }),
+      section(label(title, { color: '@primary', fontWeight: 500 }), {
+        backgroundColor: '#666666',
+        padding: 12,
+      }),
       expiry
         ? section([label('有効期限', { color: '#757575', fontSize: 12 }), expiry], {
             backgroundColor: '#ffffff',
             gap: 4,
             padding: 12,
-            above: listed ? -8 : 0,
           })
         : [],
     ],
-    { gap: 0, padding: 0, shadow: true, borderRadius: listed ? 8 : 4 },
+    { gap: 0, padding: 0, shadow: true, borderRadius: 4 },
   );
 }
