@@ -1,6 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { Dimensions, StyleSheet, Text, type ViewStyle } from 'react-native';
 import type { BaseProps } from '../context/baseProps';
+import { useBoundValue } from '../context/useBoundValue';
 import { changeValue } from '../data/store/formInputs';
 import type { AppDefinition } from '../definition/app';
 import { objectOf, screenOf } from '../layout/testing/screenOf';
@@ -103,6 +104,19 @@ test('a covered screen keeps showing what it showed, as far as it is there', asy
   expect(screen.getByText('hint')).toBeOnTheScreen();
   await cover(false);
   expect(screen.getByText('after')).toBeOnTheScreen();
+});
+
+test('what the clock decides is read again when its screen comes back after a while', async () => {
+  const readClock = () => new Date(Date.now()).toISOString();
+  const Clock = () => <Text>{useBoundValue(readClock, null)}</Text>;
+  const { cover } = await drawScreen(screenOf([objectOf('clock', 0, 20, { type: 'form' })]), {
+    classes: { form: Clock },
+  });
+  await cover(true);
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.parse('2027-01-02T08:00:00Z'));
+  await cover(false);
+  expect(screen.getByText('2027-01-02T08:00:00.000Z')).toBeOnTheScreen();
+  clock.mockRestore();
 });
 
 test('an object that fails leaves a quiet box and can be tried again', async () => {

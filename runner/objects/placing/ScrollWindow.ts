@@ -3,29 +3,37 @@ interface Stretch {
   readonly bottom: number;
 }
 
-/** So much further than the window reaches: what is drawn when a person scrolls on. */
+/** So much further than the window reaches what is drawn, for a person who scrolls on. */
 const AHEAD = 800;
-/** Small movements change nothing. */
-const STEP = 400;
+/** The next portion comes after each such way. */
+const STEP = 800;
 
-/** Which stretch of a screen's content is on show or nearly so. The screen tells it, lists follow it. */
+/**
+ * Which stretch of a screen's content is on show or nearly so. The screen tells it, lists follow it. At first it is
+ * only what is in sight: that comes soonest then.
+ */
 export class ScrollWindow {
   private readonly listeners = new Set<() => void>();
+  private isAhead = false;
   private stretch: Stretch;
   /** How far the content is scrolled. */
   offset = 0;
 
-  constructor(height: number) {
-    this.stretch = near(0, height);
+  constructor(private height: number) {
+    this.stretch = this.near();
   }
 
   moveTo(offset: number, height: number): void {
+    this.isAhead ||= offset !== this.offset;
     this.offset = offset;
-    const stretch = near(offset, height);
-    if (stretch.top === this.stretch.top && stretch.bottom === this.stretch.bottom) return;
-    this.stretch = stretch;
-    this.listeners.forEach(listener => listener());
+    this.height = height;
+    this.follow();
   }
+
+  readonly lookAhead = (): void => {
+    this.isAhead = true;
+    this.follow();
+  };
 
   readonly read = (): Stretch => this.stretch;
 
@@ -33,9 +41,20 @@ export class ScrollWindow {
     this.listeners.add(listener);
     return () => this.listeners.delete(listener);
   };
-}
 
-const near = (offset: number, height: number): Stretch => ({
-  top: Math.floor(offset / STEP) * STEP - AHEAD,
-  bottom: Math.ceil((offset + height) / STEP) * STEP + AHEAD,
-});
+  private follow(): void {
+    const stretch = this.near();
+    if (stretch.top === this.stretch.top && stretch.bottom === this.stretch.bottom) return;
+    this.stretch = stretch;
+    this.listeners.forEach(listener => listener());
+  }
+
+  private near(): Stretch {
+    const bottom = this.offset + this.height;
+    if (!this.isAhead) return { top: this.offset, bottom };
+    return {
+      top: Math.floor(this.offset / STEP) * STEP - AHEAD,
+      bottom: Math.ceil(bottom / STEP) * STEP + AHEAD,
+    };
+  }
+}

@@ -1,11 +1,11 @@
-import { useMemo, useSyncExternalStore } from 'react';
+import { useDeferredValue, useMemo, useSyncExternalStore } from 'react';
 import { useRunnerContext } from '../../context/runnerContext';
+import { useStoreState } from '../../context/useStoreState';
 import { getScreenPushTree } from '../../data/store/pushTreeMap';
 import type { StoredRecord } from '../../definition/record';
 import { getRowPushId } from '../../layout/pushIds';
 import { distanceFromTop, isInBody } from '../../layout/screenDesign';
 import { useScreenPlan } from './screenPlan';
-import { useStoreState } from '../../context/useStoreState';
 
 interface PlacedRow {
   readonly record: StoredRecord;
@@ -30,17 +30,26 @@ export function useRowsNearWindow(
   const plan = useScreenPlan();
   const list = plan?.design.nodes.get(listPushId);
   const scroll = plan && list && isInBody(plan.design, list) ? plan.scrollWindow : follow;
-  const near = useSyncExternalStore(scroll.subscribe, scroll.read, scroll.read);
+  // The next rows are drawn bit by bit between the frames: they aren't in sight yet.
+  const near = useDeferredValue(useSyncExternalStore(scroll.subscribe, scroll.read, scroll.read));
+  const pushIds = useMemo(
+    () => records.map(record => getRowPushId(listPushId, record.id)),
+    [listPushId, records],
+  );
+
   const boxes = useStoreState(state => getScreenPushTree(state, screenKey).nodes);
 
   return useMemo(() => {
     const listTop = list ? distanceFromTop(list, boxes) : 0;
-    return records.flatMap((record, index) => {
-      const box = boxes[getRowPushId(listPushId, record.id)];
-      if (!box) return [];
+    const rows: PlacedRow[] = [];
+    for (const [index, record] of records.entries()) {
+      const box = boxes[pushIds[index]!];
+      if (!box) continue;
       const top = listTop + box.y;
-      const isNear = top <= near.bottom && top + box.height >= near.top;
-      return isNear ? [{ record, index, y: box.y, height: box.height }] : [];
-    });
-  }, [list, listPushId, near, boxes, records]);
+      // No row begins higher than one before it.
+      if (top > near.bottom) break;
+      if (top + box.height >= near.top) rows.push({ record, index, y: box.y, height: box.height });
+    }
+    return rows;
+  }, [boxes, list, near, pushIds, records]);
 }
