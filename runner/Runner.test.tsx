@@ -21,7 +21,7 @@ import { storageHolding, testDevice } from './data/testing/device';
 import { sessionTokenOf } from './data/testing/sessionTokenOf';
 import { startService } from './data/testing/startService';
 import { aMoment, until } from './data/testing/until';
-import type { Route } from './definition/action';
+import type { ActionGroup, Route } from './definition/action';
 import type { AppDefinition } from './definition/app';
 import type { Binding, Condition, FieldSource } from './definition/binding';
 import type { ScreenComponent } from './definition/screen';
@@ -151,10 +151,37 @@ test('text typed on a screen survives one screen on top of it, and is gone after
 
   await go('S2');
   await go('S3');
+  const field = () => screen.queryByLabelText('S1 input', { includeHiddenElements: true });
+  await waitFor(() => expect(field()).toBeNull());
   await go('navigation.back');
   await go('navigation.back');
   await isGone('S2');
   expect(screen.getByLabelText('S1 input')).toHaveProp('value', '');
+});
+
+test('what a bar leads to is drawn ahead, but asks for its data only when a person goes there', async () => {
+  globalThis.requestIdleCallback = task => setTimeout(task, 0) as unknown as number;
+  const tap: ActionGroup = {
+    type: 'action',
+    eventType: 'tap',
+    actions: [{ id: 'go', actionType: 'navigate', options: { target: 'S1' } }],
+  };
+  const home = screenNamed('home');
+  const { layout } = screenOf([], [objectOf('to S1', 0, 44, { actions: { tap } })]);
+  const name = { ...isAdministrator, id: 'name', source: ofMember('c_name') };
+  await openApp({
+    token: sessionTokenOf(7),
+    screens: {
+      home: { ...home, layout: { ...home.layout, fixed: layout.fixed } },
+      S1: screenNamed('S1', { dataBindings: { name } }),
+    },
+  });
+  await screen.findByText('This is S1', { includeHiddenElements: true });
+  await aMoment();
+  expect(service.asked).toHaveLength(0);
+  await go('S1', { transition: null });
+  await isThere('S1');
+  await waitFor(() => expect(service.asked).not.toHaveLength(0));
 });
 
 test('each press of the back button closes one screen, and the last one is left to the phone', async () => {

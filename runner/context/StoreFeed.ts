@@ -7,12 +7,18 @@ const slices = ['data', 'auth', 'formInputs', 'location', 'random'] as const;
 export const readsSame = (before: StoreState, now: StoreState): boolean =>
   before === now || slices.every(slice => before[slice] === now[slice]);
 
+/** So many milliseconds a value that depends on the clock counts as good. */
+const FRESH = 60_000;
+
 /**
- * Tells the objects of one screen that what they read may have changed. Records are told once in a frame, however
- * many answers arrive in it; what a person types is told at once. While the screen is paused, only those hear of
+ * Tells the objects of one screen that what they read may have changed: once in a frame, however many answers arrive
+ * in it, but what a person types is told at once. While the screen is paused, only those hear of
  * anything that follow the store always.
  */
 export class StoreFeed {
+  /** Another number: what was read before may be out of date by the clock alone. */
+  round = 0;
+  private begun = Date.now();
   private readonly listeners = new Set<() => void>();
   private readonly constantListeners = new Set<() => void>();
   private told: StoreState;
@@ -25,9 +31,11 @@ export class StoreFeed {
   }
 
   pause(isPaused: boolean): void {
-    const hasMissed = this.isPaused && !isPaused;
+    const goesOn = this.isPaused && !isPaused;
     this.isPaused = isPaused;
-    if (hasMissed) this.listeners.forEach(listener => listener());
+    if (!goesOn) return;
+    this.beginRound();
+    this.tell();
   }
 
   readonly subscribe = (listener: () => void) => this.add(this.listeners, listener);
@@ -36,6 +44,7 @@ export class StoreFeed {
 
   private add(listeners: Set<() => void>, listener: () => void): () => void {
     listeners.add(listener);
+    if (!this.leaveStore) this.beginRound();
     this.leaveStore ??= this.store.subscribe(this.follow);
     return () => {
       listeners.delete(listener);
@@ -50,7 +59,7 @@ export class StoreFeed {
     const { told } = this;
     const state = this.store.getState();
     if (readsSame(told, state)) return;
-    if (readsSame({ ...told, data: state.data }, state)) this.frame ??= requestAnimationFrame(this.tell);
+    if (told.formInputs === state.formInputs) this.frame ??= requestAnimationFrame(this.tell);
     else this.tell();
   };
 
@@ -60,6 +69,13 @@ export class StoreFeed {
     this.constantListeners.forEach(listener => listener());
     if (!this.isPaused) this.listeners.forEach(listener => listener());
   };
+
+  /** The screen shows, again or though it was drawn earlier. */
+  private beginRound() {
+    if (Date.now() - this.begun < FRESH) return;
+    this.begun = Date.now();
+    this.round += 1;
+  }
 
   private dropFrame() {
     if (this.frame !== null) cancelAnimationFrame(this.frame);

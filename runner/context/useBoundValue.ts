@@ -12,6 +12,7 @@ interface Memory<Subject, Value> {
   readonly state: StoreState;
   readonly subject: Subject;
   readonly context: BindingEvalContext;
+  readonly round: number;
   readonly value: Value;
 }
 
@@ -51,11 +52,15 @@ function useStoreValue<Subject, Value>(
     const state = store.getState();
     const last = memory.current;
     const isSame =
-      last && last.subject === subject && last.context === context && readsSame(last.state, state);
+      last &&
+      last.subject === subject &&
+      last.context === context &&
+      last.round === feed.round &&
+      readsSame(last.state, state);
     if (last && (isSame || (feed.isPaused && !always))) return last.value;
     const found = evaluate(state, subject, context);
     const value = last && equal(last.value, found) ? last.value : found;
-    memory.current = { state, subject, context, value };
+    memory.current = { state, subject, context, round: feed.round, value };
     return value;
   };
   return useSyncExternalStore(always ? feed.subscribeAlways : feed.subscribe, read, read);

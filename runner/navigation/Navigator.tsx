@@ -5,7 +5,7 @@ import { TARGET_RESET_PASSWORD, type Route } from '../definition/action';
 import { links } from '../device/links';
 import { NotificationBanner } from '../views/NotificationBanner';
 import { RouteLayers } from './RouteLayers';
-import { close, openLink, openPush, refuse, settle, start, type StackedRoute } from './routeStack';
+import { close, drawAhead, openLink, openPush, refuse, settle, start, type StackedRoute } from './routeStack';
 import { useNavigation } from './useNavigation';
 import { usePushMessages } from './usePushMessages';
 
@@ -38,6 +38,11 @@ export function Navigator({ firstScreen, openedBy }: Props) {
     [change, firstScreen],
   );
 
+  const onDrawAhead = useCallback(
+    (route: StackedRoute, next: Route) => change(now => drawAhead(now, route, next)),
+    [change],
+  );
+
   const onSettle = () => {
     change(settle);
     if (store.getState().auth.userUsedTemporaryLogin)
@@ -51,6 +56,7 @@ export function Navigator({ firstScreen, openedBy }: Props) {
         onSettle={onSettle}
         onOpen={open}
         onClose={onClose}
+        onDrawAhead={onDrawAhead}
         onRefuse={onRefuse}
         getDeviceId={getDeviceId}
       />

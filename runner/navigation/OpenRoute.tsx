@@ -19,6 +19,8 @@ export interface RouteHandlers extends Pick<ScreenContext, 'getDeviceId'> {
   /** Another route comes to lie on top. */
   readonly onOpen: (route: Route) => void;
   readonly onClose: (route: StackedRoute) => void;
+  /** The route on top may well lead to the other one next. */
+  readonly onDrawAhead: (route: StackedRoute, next: Route) => void;
   /** The route may not be opened. */
   readonly onRefuse: (route: StackedRoute) => void;
 }
@@ -34,6 +36,7 @@ export const OpenRoute = memo(function OpenRoute({
   route,
   onOpen,
   onClose,
+  onDrawAhead,
   onRefuse,
   ...screenProps
 }: Props) {
@@ -45,6 +48,7 @@ export const OpenRoute = memo(function OpenRoute({
     (next: Route) => (next.target === NAVIGATION_BACK ? close() : onOpen(next)),
     [close, onOpen],
   );
+  const drawAhead = useCallback((next: Route) => onDrawAhead(route, next), [onDrawAhead, route]);
 
   if (target === TARGET_FORGOT_PASSWORD) return <ForgotPassword onClose={close} />;
   if (target === TARGET_RESET_PASSWORD) return <ResetPassword onClose={close} />;
@@ -55,7 +59,9 @@ export const OpenRoute = memo(function OpenRoute({
     <Screen
       {...screenProps}
       isFirst={transition === null}
+      isAhead={route.isAhead === true}
       navigate={navigate}
+      drawAhead={drawAhead}
       component={component}
       params={params}
     />

@@ -1,26 +1,26 @@
+import { Activity } from 'react';
 import { StyleSheet } from 'react-native';
 import { AnimatedLayer } from '../views/AnimatedLayer';
 import type { AnimatedLayerProps } from '../views/animatedLayerProps';
+import type { Layer } from './getLayers';
 import { OpenRoute, type RouteHandlers } from './OpenRoute';
-import { keyOf, type StackedRoute } from './routeStack';
+import { keyOf } from './routeStack';
 import { SecondTapGuard } from './SecondTapGuard';
 
-interface Props extends Omit<AnimatedLayerProps, 'style' | 'children'> {
-  readonly route: StackedRoute;
-  readonly topScreen: boolean;
+interface Props extends Layer, Pick<AnimatedLayerProps, 'duration' | 'onArrive'> {
   readonly handlers: RouteHandlers;
-  /** What dims the screen. */
-  readonly fader?: Pick<AnimatedLayerProps, 'place' | 'from'> | false;
 }
 
 /** An open route, and what lies over it and moves with it. */
-export const RouteLayer = ({ route, topScreen, handlers, fader, ...layer }: Props) => (
-  <AnimatedLayer {...layer} style={styles.layer}>
-    <OpenRoute {...handlers} route={route} screenKey={keyOf(route)} topScreen={topScreen} />
-    {/* Stays with its screen: a new one would hold up taps on a screen that comes back. */}
-    <SecondTapGuard />
-    {fader && <AnimatedLayer {...fader} duration={layer.duration} style={styles.fader} />}
-  </AnimatedLayer>
+export const RouteLayer = ({ route, topScreen, handlers, fader, isAhead = false, ...layer }: Props) => (
+  <Activity mode={isAhead ? 'hidden' : 'visible'}>
+    <AnimatedLayer {...layer} style={styles.layer}>
+      <OpenRoute {...handlers} route={route} screenKey={keyOf(route)} topScreen={topScreen} />
+      {/* Stays with its screen: a new one would hold up taps on a screen that comes back. */}
+      <SecondTapGuard />
+      {fader && <AnimatedLayer {...fader} duration={layer.duration} style={styles.fader} />}
+    </AnimatedLayer>
+  </Activity>
 );
 
 const styles = StyleSheet.create({

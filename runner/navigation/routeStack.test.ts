@@ -1,5 +1,15 @@
 import type { Route } from '../definition/action';
-import { goBack, goForward, openLink, openPush, refuse, settle, start, type Navigation } from './routeStack';
+import {
+  drawAhead,
+  goBack,
+  goForward,
+  openLink,
+  openPush,
+  refuse,
+  settle,
+  start,
+  type Navigation,
+} from './routeStack';
 
 const targets = ({ stack }: Navigation) => stack.map(route => route.target);
 const to = (target: string, more: Partial<Route> = {}): Route => ({ target, ...more });
@@ -14,6 +24,19 @@ test('a screen knows what the one beneath it knew, and its own parameters win', 
 
   expect(second.stack[0].params).toEqual({ a: 1, b: 2 });
   expect(goBack(second).stack[0].params).toEqual({ a: 1, b: 1 });
+});
+
+test('a step forward takes what was drawn ahead if it leads to the very same; what nobody needed goes', () => {
+  const home = start('home');
+  const ready = ['list', 'notices'].reduce((now, target) => drawAhead(now, home.stack[0], to(target)), home);
+  const [list, notices] = ready.ahead;
+
+  expect(goForward(ready, to('list')).stack[0]).toBe(list);
+  expect(goForward(ready, to('list')).ahead).toEqual([notices]);
+  expect(settle(goForward(ready, to('list'))).ahead).toEqual([]);
+  expect(goForward(ready, to('list', { params: { shop: 1 } })).stack[0]).not.toBe(list);
+  const elsewhere = goForward(home, to('shops'));
+  expect(drawAhead(elsewhere, home.stack[0], to('list'))).toBe(elsewhere);
 });
 
 test('each press of back takes one route, also while the last one is still leaving, and the first stays', () => {

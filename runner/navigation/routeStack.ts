@@ -1,3 +1,4 @@
+import equal from 'fast-deep-equal';
 import type { LinkedScreen } from '../data/services/links';
 import type { Route, RouteParams } from '../definition/action';
 import { movesTopLayer } from './transitions';
@@ -6,6 +7,8 @@ import { movesTopLayer } from './transitions';
 export interface StackedRoute extends Route {
   /** Higher than that of any route beneath it. It stays the same when one of those closes. */
   readonly level: number;
+  /** Its screen was drawn before anybody went there. */
+  readonly isAhead?: boolean;
 }
 
 /** A screen's instance lives on when other ones come and go above it or beneath. */
@@ -18,24 +21,26 @@ export interface Navigation {
   readonly stack: RouteStack;
   /** The top route is coming into place, or one that has left the stack is still to be seen above it. */
   readonly movement: { readonly entering: true } | { readonly leaving: StackedRoute } | null;
+  /** Drawn already, though nobody sees them: a step forward may lead to one of them. */
+  readonly ahead: readonly StackedRoute[];
 }
 
-export const start = (firstScreen: string): Navigation => ({
-  stack: [{ target: firstScreen, params: {}, transition: null, level: 0 }],
-  movement: null,
-});
+const inPlace = (stack: RouteStack): Navigation => ({ stack, movement: null, ahead: [] });
+
+export const start = (firstScreen: string): Navigation =>
+  inPlace([{ target: firstScreen, params: {}, transition: null, level: 0 }]);
 
 /** A link brings its own two routes, in place at once; one without a screen changes nothing. */
 export function openLink(navigation: Navigation, link: LinkedScreen, firstScreen: string): Navigation {
   if (!link.screen) return navigation;
   const beneath = start(link.prevScreen || firstScreen).stack;
-  return { stack: putOn(beneath, getRoute(link.screen, link.params)), movement: null };
+  return inPlace(putOn(beneath, getRoute(link.screen, link.params)));
 }
 
 /** A push brings its own parameters and is in place at once, unless its screen is on top already. */
 export function openPush(navigation: Navigation, route: Route): Navigation {
   if (route.target === navigation.stack[0].target) return navigation;
-  return { stack: putOn(navigation.stack, getRoute(route.target, route.params)), movement: null };
+  return inPlace(putOn(navigation.stack, getRoute(route.target, route.params)));
 }
 
 const getRoute = (target: string, params: RouteParams = {}): Route => ({
@@ -50,16 +55,37 @@ const putOn = (stack: RouteStack, route: Route): RouteStack => [
 ];
 
 /** The new route knows what the one beneath it knew; its own parameters win. */
-export function goForward({ stack }: Navigation, route: Route): Navigation {
-  const params = { ...stack[0].params, ...route.params };
-  return { stack: putOn(stack, { ...route, params }), movement: { entering: true } };
+export function goForward({ stack, ahead }: Navigation, route: Route): Navigation {
+  const next = follow(stack, route);
+  const drawn = ahead.find(other => equal(other, { ...next, isAhead: true }));
+  return {
+    stack: [drawn ?? next, ...stack],
+    movement: { entering: true },
+    ahead: ahead.filter(other => other !== drawn),
+  };
 }
+
+/** Has a screen drawn to which the one on top leads. */
+export function drawAhead(navigation: Navigation, from: StackedRoute, route: Route): Navigation {
+  const { stack, ahead } = navigation;
+  if (stack[0] !== from) return navigation;
+  return { ...navigation, ahead: [...ahead, { ...follow(stack, route), isAhead: true }] };
+}
+
+const follow = ([top]: RouteStack, route: Route): StackedRoute => ({
+  ...route,
+  params: { ...top.params, ...route.params },
+  level: top.level + 1,
+});
 
 /** Takes the top route away, but never the last one. */
 export function goBack(navigation: Navigation): Navigation {
   const [top, next, ...rest] = navigation.stack;
   if (!next) return navigation;
-  return { stack: [next, ...rest], movement: movesTopLayer(top.transition) ? { leaving: top } : null };
+  return {
+    ...inPlace([next, ...rest]),
+    movement: movesTopLayer(top.transition) ? { leaving: top } : null,
+  };
 }
 
 /** Takes one route away, wherever it lies by now. One that has gone already takes no other with it. */
@@ -72,7 +98,7 @@ export function close(navigation: Navigation, route: StackedRoute): Navigation {
 }
 
 export const settle = (navigation: Navigation): Navigation =>
-  navigation.movement ? { ...navigation, movement: null } : navigation;
+  navigation.movement ? inPlace(navigation.stack) : navigation;
 
 /** The first screen shows in place of a route that may not be opened. */
 export function refuse(navigation: Navigation, refused: StackedRoute, firstScreen: string): Navigation {
@@ -83,5 +109,5 @@ export function refuse(navigation: Navigation, refused: StackedRoute, firstScree
   const beneath = stack.slice(depth + 1);
   const instead = beneath[0]?.target === firstScreen ? [] : [first];
   const [top = first, ...rest] = [...stack.slice(0, depth), ...instead, ...beneath];
-  return { stack: [top, ...rest], movement: null };
+  return inPlace([top, ...rest]);
 }

@@ -42,7 +42,7 @@ const TRANSITION_CONFIG: Readonly<Record<Transition, TransitionConfig>> = {
   TRANSITION_FLOAT_DOWN: over('y', -1),
 };
 
-interface LayerPlaces {
+export interface LayerPlaces {
   /** The top layer before it has come and after it has gone. */
   readonly top: Shift;
   /** The layer beneath while the top one is in place. */

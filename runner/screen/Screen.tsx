@@ -7,7 +7,7 @@ import { ScreenActivityProvider } from '../context/screenActivity';
 import { outsideRows } from '../data/bindings/context';
 import { getInputsDifferent } from '../data/bindings/dependencies/inputDependencies';
 import { getFormInputs } from '../data/store/formInputs';
-import type { RouteParams } from '../definition/action';
+import type { Route, RouteParams } from '../definition/action';
 import { STATUS_BAR, type ScreenComponent } from '../definition/screen';
 import { ScreenLayout } from '../objects/placing/ScreenLayout';
 import { FixedLayer } from './FixedLayer';
@@ -15,8 +15,8 @@ import { openScreen } from './openScreen';
 import { ScreenBackground } from './ScreenBackground';
 import { ScreenBody } from './ScreenBody';
 import type { ScreenLoader } from './ScreenLoader';
-import { prepareNextScreens } from './prepareNextScreens';
-import { scheduleTask } from './schedule';
+import { preparationsFor } from './preparationsFor';
+import { scheduleInIdleTime, scheduleTask } from './schedule';
 import { ScrollPosition } from './ScrollPosition';
 import type { ScreenContext } from '../context/runnerContext';
 
@@ -29,15 +29,31 @@ interface Props extends Pick<ScreenContext, 'navigate' | 'getDeviceId'> {
   readonly topScreen: boolean;
   /** Nothing else is on show yet: the screen waits a moment for its data, and is drawn with it. */
   readonly isFirst: boolean;
+  /** The screen is drawn before anybody goes there. */
+  readonly isAhead: boolean;
+  /** Has the screen of another route drawn, to which this one may well lead. */
+  readonly drawAhead: (next: Route) => void;
 }
 
 /** In milliseconds; after that the screen shows what it has. */
 const PATIENCE = 600;
+/** In milliseconds; then a person has looked, the pictures are there, and what may come next can be readied. */
+const REST = 250;
 
 /** One open screen of the app: its data and its objects. */
-export function Screen({ component, params, screenKey, topScreen, isFirst, navigate, getDeviceId }: Props) {
+export function Screen({
+  component,
+  params,
+  screenKey,
+  topScreen,
+  isFirst,
+  isAhead,
+  navigate,
+  drawAhead,
+  getDeviceId,
+}: Props) {
   const app = useAppContext();
-  const [isOpen, setOpen] = useState(false);
+  const [isOpen, setOpen] = useState(isAhead);
   const [isLoaded, setLoaded] = useState(false);
   const [scrollEnabled, setScrollEnabled] = useState(true);
   const [position] = useState(() => new ScrollPosition());
@@ -63,17 +79,18 @@ export function Screen({ component, params, screenKey, topScreen, isFirst, navig
     });
   }, [app, component, getDeviceId, navigate, params, position, screenKey]);
 
-  // The first requests leave before the objects are drawn, which still happens before the first frame.
+  // The objects are drawn after the first requests have left, but still before the first frame.
   useLayoutEffect(() => {
-    loader.show(topScreen);
     // oxlint-disable-next-line react/set-state-in-effect
     if (!isFirst) setOpen(true);
-  }, [isFirst, loader, topScreen]);
+  }, [isFirst]);
   useEffect(() => scheduleTask(() => setOpen(true), PATIENCE), []);
   useEffect(() => () => loader.close(), [loader]);
   useEffect(() => {
-    if (isLoaded) prepareNextScreens(component, app);
-  }, [app, component, isLoaded]);
+    if (!isLoaded || !topScreen) return undefined;
+    const tasks = [position.window.lookAhead, ...preparationsFor(component, app, drawAhead)];
+    return scheduleInIdleTime(tasks, REST);
+  }, [app, component, drawAhead, isLoaded, position, topScreen]);
   useFreshQueries(component, loader);
 
   const backgroundColor = normalizeColor(component.backgroundColor ?? '@background', app.getApp().branding);
@@ -81,6 +98,7 @@ export function Screen({ component, params, screenKey, topScreen, isFirst, navig
 
   return (
     <View style={[styles.screen, isOpen && { backgroundColor }]}>
+      <ShownData loader={loader} topScreen={topScreen} />
       <ScreenBackground component={component} />
       {topScreen && <ScreenStatusBar look={component.statusBarStyle} />}
       {isOpen && (
@@ -99,6 +117,12 @@ export function Screen({ component, params, screenKey, topScreen, isFirst, navig
       )}
     </View>
   );
+}
+
+/** Stands before all objects: the first requests leave before any of those is measured. */
+function ShownData({ loader, topScreen }: { readonly loader: ScreenLoader; readonly topScreen: boolean }) {
+  useLayoutEffect(() => loader.show(topScreen), [loader, topScreen]);
+  return null;
 }
 
 const ScreenStatusBar = ({ look }: { readonly look: ScreenComponent['statusBarStyle'] }) => (

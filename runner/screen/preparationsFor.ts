@@ -3,37 +3,76 @@ import { getWindowSize } from '../context/windowSize';
 import { getRecordNeeds } from '../data/bindings/dependencies/recordNeeds';
 import { prepareDateFormats } from '../data/bindings/formats';
 import { getDeviceType } from '../data/pure/getDeviceType';
+import type { ActionGroups, ActionItem, Route } from '../definition/action';
 import type { LayoutObject } from '../definition/object';
 import type { ScreenComponent } from '../definition/screen';
 import { getScreenDesign } from '../layout/screenDesign';
 import { resolveObject } from '../objects/resolveObject';
-import { whenIdle } from './schedule';
+import { isConditional } from '../objects/visibility';
 
 /** Of a page with many more ways, nobody knows which one a person takes. */
 const MOST = 12;
 
-/** Readies, while nothing else is to be done, the screens to which this one leads. */
-export function prepareNextScreens(component: ScreenComponent, { getApp, host }: AppContext): void {
+/**
+ * What readies the screens to which this one leads, piece by piece. Those behind its bars, which are always at hand,
+ * are drawn already.
+ */
+export function preparationsFor(
+  component: ScreenComponent,
+  { getApp, host }: AppContext,
+  drawAhead: (next: Route) => void,
+): readonly (() => void)[] {
   const { components, branding } = getApp();
   const device = getDeviceType(getWindowSize(host).width);
+  const find = (target: string) => (Object.hasOwn(components, target) ? components[target] : undefined);
   const resolve = (object: LayoutObject) => {
     resolveObject(object, device, branding);
     object.children?.forEach(resolve);
   };
-  whenIdle(prepareDateFormats);
-  for (const target of getTargets(component).slice(0, MOST)) {
-    whenIdle(() => {
-      const next = Object.hasOwn(components, target) && components[target];
-      if (!next) return;
-      getRecordNeeds(next);
-      getScreenDesign(next, device, components);
-      [...next.layout.fixed, ...next.layout.body].forEach(resolve);
-    });
-  }
+
+  const draw = (route: Route) => {
+    const next = find(route.target);
+    if (next && next !== component && canBeDrawnAhead(next)) drawAhead(route);
+  };
+  const read = ({ target }: Route) => {
+    const next = find(target);
+    if (!next) return;
+    getRecordNeeds(next);
+    getScreenDesign(next, device, components);
+    [...next.layout.fixed, ...next.layout.body].forEach(resolve);
+  };
+  return [
+    ...routesBehindBars(component).map(route => () => draw(route)),
+    prepareDateFormats,
+    ...routesIn(Object.values(component.actions))
+      .slice(0, MOST)
+      .map(route => () => read(route)),
+  ];
 }
 
-function getTargets({ actions }: ScreenComponent): readonly string[] {
-  const groups = Object.values(actions).flatMap(ofObject => Object.values(ofObject));
-  const steps = groups.flatMap(group => group.actions);
-  return [...new Set(steps.flatMap(step => (step.actionType === 'navigate' ? [step.options.target] : [])))];
+/** Nothing in the store decides whether these are open. */
+const routesBehindBars = ({ layout }: ScreenComponent) =>
+  routesIn(layout.fixed.flatMap(steadyActions), step => !step.options.conditional);
+
+const steadyActions = (object: LayoutObject): readonly ActionGroups[] =>
+  isConditional(object) ? [] : [object.actions, ...(object.children ?? []).flatMap(steadyActions)];
+
+/** Where the actions lead, each screen once. */
+function routesIn(
+  actions: readonly ActionGroups[],
+  counts: (step: ActionItem) => boolean = () => true,
+): readonly Route[] {
+  const routes = new Map<string, Route>();
+  for (const { actions: steps } of actions.flatMap(groups => Object.values(groups))) {
+    for (const step of steps) {
+      if (step.actionType !== 'navigate' || !counts(step)) continue;
+      const { target, transition = null } = step.options;
+      routes.set(target, { target, transition, params: {} });
+    }
+  }
+  return [...routes.values()];
 }
+
+/** Pages from elsewhere would be loaded, and who may enter is asked when somebody does. */
+const canBeDrawnAhead = ({ access, objects }: ScreenComponent): boolean =>
+  !access && !objects.some(({ type }) => type === 'web-view' || type === 'video');

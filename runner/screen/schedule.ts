@@ -14,7 +14,23 @@ export function scheduleRecurringTask(task: () => void, interval: number): () =>
 }
 
 /** Runs the task when nothing else is to be done. Some browsers don't tell: there it waits for a second. */
-export function whenIdle(task: () => void): void {
+function whenIdle(task: () => void): void {
   if ('requestIdleCallback' in globalThis) requestIdleCallback(task);
   else setTimeout(task, 1000);
+}
+
+/** Does one task after the other, from `delay` milliseconds on, while nothing else is to be done. Returns how to stop. */
+export function scheduleInIdleTime(tasks: readonly (() => void)[], delay: number): () => void {
+  const open = [...tasks];
+  const goOn = () => {
+    const task = open.shift();
+    if (!task) return;
+    task();
+    whenIdle(goOn);
+  };
+  const stop = scheduleTask(() => whenIdle(goOn), delay);
+  return () => {
+    stop();
+    open.length = 0;
+  };
 }

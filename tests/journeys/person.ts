@@ -5,9 +5,9 @@ import type { openSalon } from './openSalon';
 
 type Role = 'button' | 'tab' | 'heading';
 
-/** What a person does at the screen in front, and what they see there. Screens beneath it count for nothing. */
+/** What a person does at the screen in front, and what they see there. Others count for nothing. */
 export function personAt(page: Page) {
-  const inFront = page.locator(':not([inert] *)');
+  const inFront = page.locator(':not([inert] *):visible');
   const named = (role: Role, name: string) => page.getByRole(role, { name, exact: true }).and(inFront);
   const textsOf = (parts: Locator) =>
     parts.evaluateAll(elements => elements.map(element => element.ariaLabel ?? element.textContent ?? ''));
