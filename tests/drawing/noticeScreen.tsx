@@ -1,11 +1,15 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { runnerProps } from '../../kits/examples/runnerProps';
 import { libraryComponentManifests } from '../../kits/manifests';
-import { components as kits } from '../../kits/registry';
+import { AppBar } from '../../kits/material-components/AppBar/AppBar';
+import { Button } from '../../kits/material-components/Button/Button';
+import { TabNavigator } from '../../kits/material-components/TabNavigator/TabNavigator';
 import type { AppDefinition } from '../../runner/definition/app';
 import { objectOf, screenOf } from '../../runner/layout/testing/screenOf';
 import { LibraryComponent } from '../../runner/lib/components/LibraryComponent/LibraryComponent';
 import { prepareScreen } from '../../runner/lib/testing/prepareScreen';
+
+const kits = { AppBar, Button, TabNavigator };
 
 const libraryName = '@corvelapp/material-components';
 
@@ -69,17 +73,17 @@ export function drawnByRunner() {
 /** The same screen as one would write it without a runner. */
 export const drawnByHand = () => (
   <View style={styles.screen}>
-    <kits.AppBar {...runnerProps} {...bar} />
+    <AppBar {...runnerProps} {...bar} />
     {notices.map(notice => (
       <View key={notice} style={styles.card}>
         <Text style={styles.heading}>{notice}</Text>
         <Text style={styles.body}>{text}</Text>
         <View style={styles.button}>
-          <kits.Button {...runnerProps} text="詳細" />
+          <Button {...runnerProps} text="詳細" />
         </View>
       </View>
     ))}
-    <kits.TabNavigator {...runnerProps} {...tabs} />
+    <TabNavigator {...runnerProps} {...tabs} />
   </View>
 );
 

@@ -18,7 +18,7 @@ import { emptyState, listHeader, searchBar, surface } from '../list/manifest';
 export const SimpleList = component(library, 'SimpleList', {
   items: list({
     firstLine: group({
-      text: text({ fontFamily: '@body', fontSize: 16, fontWeight: '500', color: '@text' }),
+      text: text({ fontFamily: '@body', fontSize: 16, fontWeight: '600', color: '@text' }),
       titleLineNum: number(),
     }),
     secondLine: group({
