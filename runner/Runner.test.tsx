@@ -131,7 +131,7 @@ async function openApp({
   } as unknown as AppContext;
   render(
     <AppContextProvider value={context}>
-      <Runner />
+      <Runner isRestored />
     </AppContextProvider>,
   );
   await screen.findByText(`This is ${host.initialRoute?.target ?? (token ? 'home' : 'welcome')}`);

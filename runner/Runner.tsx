@@ -13,8 +13,13 @@ import { LoadingView } from './views/LoadingView';
 import { ToastView } from './views/ToastView';
 import { useStoreState } from './context/useStoreState';
 
+interface Props {
+  /** The store holds again what the device kept of it. */
+  readonly isRestored: boolean;
+}
+
 /** Finds out who is signed in and which link opened the app, then leaves the window to the navigator. */
-export function Runner() {
+export function Runner({ isRestored }: Props) {
   const { getApp, getStore, host } = useAppContext();
   const { datasources, launchComponentId, authComponentId = launchComponentId } = getApp();
   const authenticated = useStoreState(state => getAuthenticated(state, datasources));
@@ -39,7 +44,7 @@ export function Runner() {
       }}
     >
       <OverlayHost>
-        {authenticated === null || !openedBy ? (
+        {!isRestored || authenticated === null || !openedBy ? (
           <LoadingView />
         ) : (
           <LayoutGuidesProvider value={layoutGuides}>

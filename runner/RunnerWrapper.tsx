@@ -8,7 +8,6 @@ import { getRemoteAssetURL } from './getRemoteAssetURL';
 import { objectClasses } from './lib/objectClasses';
 import { Runner } from './Runner';
 import './sharedModules';
-import { LoadingView } from './views/LoadingView';
 
 interface Props extends HostSettings {
   readonly app: AppDefinition;
@@ -37,7 +36,7 @@ export function RunnerWrapper(props: Props) {
 
   return (
     <AppContextProvider value={context}>
-      {isRestored ? <Runner /> : <LoadingView />}
+      <Runner isRestored={isRestored} />
       <AlertHost />
     </AppContextProvider>
   );

@@ -40,7 +40,7 @@ export function getLayers(
 
   const layers: Layer[] = [];
   if (page) layers.push({ ...covers, route: page, place: beneath, fader: { place: IN_PLACE } });
-  if (parting) layers.push({ ...covers, route: parting, place: UNSEEN });
+  if (parting && under) layers.push({ ...covers, route: parting, ...atRestBeneath(placesOf(under)) });
   if (under) {
     const fader = { place: leaving ? UNSEEN : IN_PLACE, from: isEntering ? UNSEEN : undefined };
     layers.push({
@@ -64,3 +64,7 @@ export function getLayers(
   }
   return layers;
 }
+
+/** How a covered layer stands while nothing moves. */
+const atRestBeneath = ({ dimsUnder, under }: LayerPlaces): Pick<Layer, 'place' | 'fader'> =>
+  dimsUnder ? { place: IN_PLACE, fader: { place: IN_PLACE } } : { place: under };

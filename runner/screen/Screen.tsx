@@ -15,7 +15,7 @@ import { openScreen } from './openScreen';
 import { ScreenBackground } from './ScreenBackground';
 import { ScreenBody } from './ScreenBody';
 import type { ScreenLoader } from './ScreenLoader';
-import { preparationsFor } from './preparationsFor';
+import { preparationsFor, readScreen } from './preparationsFor';
 import { scheduleInIdleTime, scheduleTask } from './schedule';
 import { ScrollPosition } from './ScrollPosition';
 import type { ScreenContext } from '../context/runnerContext';
@@ -85,6 +85,11 @@ export function Screen({
     if (!isFirst) setOpen(true);
   }, [isFirst]);
   useEffect(() => scheduleTask(() => setOpen(true), PATIENCE), []);
+  // Until the first answer comes there is time.
+  useEffect(
+    () => (isFirst ? scheduleInIdleTime([() => readScreen(component, app)], 0) : undefined),
+    [app, component, isFirst],
+  );
   useEffect(() => () => loader.close(), [loader]);
   useEffect(() => {
     if (!isLoaded || !topScreen) return undefined;

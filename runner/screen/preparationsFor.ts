@@ -19,27 +19,18 @@ const MOST = 12;
  */
 export function preparationsFor(
   component: ScreenComponent,
-  { getApp, host }: AppContext,
+  app: AppContext,
   drawAhead: (next: Route) => void,
 ): readonly (() => void)[] {
-  const { components, branding } = getApp();
-  const device = getDeviceType(getWindowSize(host).width);
-  const find = (target: string) => (Object.hasOwn(components, target) ? components[target] : undefined);
-  const resolve = (object: LayoutObject) => {
-    resolveObject(object, device, branding);
-    object.children?.forEach(resolve);
-  };
-
+  const { components } = app.getApp();
+  const find = ({ target }: Route) => (Object.hasOwn(components, target) ? components[target] : undefined);
   const draw = (route: Route) => {
-    const next = find(route.target);
+    const next = find(route);
     if (next && next !== component && canBeDrawnAhead(next)) drawAhead(route);
   };
-  const read = ({ target }: Route) => {
-    const next = find(target);
-    if (!next) return;
-    getRecordNeeds(next);
-    getScreenDesign(next, device, components);
-    [...next.layout.fixed, ...next.layout.body].forEach(resolve);
+  const read = (route: Route) => {
+    const next = find(route);
+    if (next) readScreen(next, app);
   };
   return [
     ...routesBehindBars(component).map(route => () => draw(route)),
@@ -48,6 +39,20 @@ export function preparationsFor(
       .slice(0, MOST)
       .map(route => () => read(route)),
   ];
+}
+
+/** Works out what the drawing of a screen will ask for. */
+export function readScreen(screen: ScreenComponent, { getApp, getLibraryComponent, host }: AppContext): void {
+  const { components, branding } = getApp();
+  const device = getDeviceType(getWindowSize(host).width);
+  const read = (record: LayoutObject) => {
+    const { type, attributes, children } = resolveObject(record, device, branding);
+    if (type === 'libraryComponent') getLibraryComponent(attributes.libraryName, attributes.componentName);
+    children?.forEach(read);
+  };
+  getRecordNeeds(screen);
+  getScreenDesign(screen, device, components);
+  [...screen.layout.fixed, ...screen.layout.body].forEach(read);
 }
 
 /** Nothing in the store decides whether these are open. */

@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import type { Page } from 'playwright-core';
 import { budget } from '../../tools/bench/budget';
-import { bundle } from '../bundle';
+import { run } from '../../tools/program';
 import { openSalon } from './openSalon';
 import { logIn, personAt } from './person';
 
@@ -73,11 +73,17 @@ async function visit(address: string) {
 
 type Waits = Awaited<ReturnType<typeof visit>>;
 
-const median = (numbers: readonly number[]) => numbers.toSorted((a, b) => a - b)[numbers.length >> 1] ?? 0;
+/** Without the lowest and the highest, which a busy machine makes. */
+function steadyMean(numbers: readonly number[]): number {
+  const steady = numbers.toSorted((a, b) => a - b).slice(1, -1);
+  return steady.reduce((sum, number) => sum + number, 0) / steady.length;
+}
 
 /** The app and the screens written by hand in turns, so that both meet the same machine. */
 async function compare(): Promise<Waits> {
-  await bundle('tests/byHand/index.tsx', script);
+  // As the app itself is built.
+  const build = `export:embed --platform web --dev false --minify true --bundle-output ${script}`;
+  await run(`expo ${build} --entry-file tests/byHand/index.tsx`, { CI: '1' });
   const { page } = await logIn(salon, 'member@example.com');
   await page.getByText('320 ポイント').waitFor();
   await page.context().route('**/by-hand', route => route.fulfill({ contentType: 'text/html', body: html }));
@@ -93,7 +99,7 @@ async function compare(): Promise<Waits> {
     byHand.push(await visit('/by-hand'));
   }
   // Each with its neighbour: the machine isn't always equally quick.
-  const ratio = (of: keyof Waits) => median(app.map((waits, run) => waits[of] / byHand[run]![of]));
+  const ratio = (of: keyof Waits) => steadyMean(app.map((waits, run) => waits[of] / byHand[run]![of]));
   return { home: ratio('home'), coupons: ratio('coupons'), myPage: ratio('myPage') };
 }
 

@@ -28,7 +28,7 @@ export function PictureView({ source, blurHash, resizeMode, name }: Props) {
       <Picture
         source={source}
         resizeMode={resizeMode}
-        style={filling}
+        style={hasPreview ? underFade : filling}
         name={name}
         onLoad={() => setLoaded(true)}
       />
@@ -46,10 +46,6 @@ export function PictureView({ source, blurHash, resizeMode, name }: Props) {
   );
 }
 
-/** The browser keeps it on a layer of its own, so that a fade above doesn't paint it again. */
-const filling = {
-  position: 'absolute',
-  width: '100%',
-  height: '100%',
-  willChange: 'transform',
-} as ImageStyle;
+const filling: ImageStyle = { position: 'absolute', width: '100%', height: '100%' };
+/** The browser keeps it on a layer of its own, so that the fade above doesn't paint it again. */
+const underFade = { ...filling, willChange: 'transform' } as ImageStyle;
