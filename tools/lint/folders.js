@@ -10,7 +10,7 @@ const house = Object.entries({
   '**.{test,bench}': ['**'],
   'app/schema/': ['authoring', 'runner/definition'],
   'app/screens/*/': ['authoring', 'app/schema', 'app/settings', 'app/screens/shared'],
-  'app/': ['authoring', 'kits', 'runner/{RunnerWrapper,definition,device,data}'],
+  'app/': ['app.json', 'authoring', 'kits', 'runner/{RunnerWrapper,definition,device,data}'],
   'authoring/': ['ui/icons', 'runner/definition', 'kits/manifests', 'kits/shared/manifest'],
   'ui/': ['runner/definition/kit'],
   'runner/definition/': [],
