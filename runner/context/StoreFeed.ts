@@ -12,8 +12,8 @@ const FRESH = 60_000;
 
 /**
  * Tells the objects of one screen that what they read may have changed: once in a frame, however many answers arrive
- * in it, but what a person types is told at once. While the screen is paused, only those hear of
- * anything that follow the store always.
+ * in it, but what a person types is told at once. While the screen is paused, only those hear of anything that follow
+ * the store always.
  */
 export class StoreFeed {
   /** Another number: what was read before may be out of date by the clock alone. */

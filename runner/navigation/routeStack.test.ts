@@ -39,6 +39,15 @@ test('a step forward takes what was drawn ahead if it leads to the very same; wh
   expect(drawAhead(elsewhere, home.stack[0], to('list'))).toBe(elsewhere);
 });
 
+test('what is drawn while a screen leaves stays, and never twice the one that leaves', () => {
+  const home = start('home');
+  const draw = (now: Navigation, target: string) =>
+    drawAhead(now, home.stack[0], to(target, { transition: 'TRANSITION_PUSH' }));
+  const list = goForward(draw(home, 'list'), to('list', { transition: 'TRANSITION_PUSH' }));
+  const back = ['list', 'notices', 'notices'].reduce(draw, goBack(settle(list)));
+  expect(settle(back).ahead.map(({ target }) => target)).toEqual(['notices']);
+});
+
 test('each press of back takes one route, also while the last one is still leaving, and the first stays', () => {
   const modal = to('detail', { transition: 'TRANSITION_MODAL' });
   const detail = goForward(opened('home', 'list'), modal);

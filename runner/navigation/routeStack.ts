@@ -11,8 +11,12 @@ export interface StackedRoute extends Route {
   readonly isAhead?: boolean;
 }
 
-/** A screen's instance lives on when other ones come and go above it or beneath. */
-export const keyOf = ({ level, target }: StackedRoute) => `${level}-${target}`;
+/**
+ * A screen's instance lives on when other ones come and go above it or beneath. One drawn ahead is another than one
+ * opened afresh.
+ */
+export const keyOf = ({ level, target, isAhead }: StackedRoute) =>
+  `${level}-${target}${isAhead ? '-ahead' : ''}`;
 
 /** The open routes, the top one first. */
 type RouteStack = readonly [StackedRoute, ...StackedRoute[]];
@@ -65,11 +69,13 @@ export function goForward({ stack, ahead }: Navigation, route: Route): Navigatio
   };
 }
 
-/** Has a screen drawn to which the one on top leads. */
+/** Has a screen drawn to which the one on top leads, unless it is still there. */
 export function drawAhead(navigation: Navigation, from: StackedRoute, route: Route): Navigation {
-  const { stack, ahead } = navigation;
-  if (stack[0] !== from) return navigation;
-  return { ...navigation, ahead: [...ahead, { ...follow(stack, route), isAhead: true }] };
+  const { stack, movement, ahead } = navigation;
+  const next: StackedRoute = { ...follow(stack, route), isAhead: true };
+  const leaving = movement && 'leaving' in movement ? [movement.leaving] : [];
+  const isThere = [...leaving, ...ahead].some(other => keyOf(other) === keyOf(next));
+  return stack[0] === from && !isThere ? { ...navigation, ahead: [...ahead, next] } : navigation;
 }
 
 const follow = ([top]: RouteStack, route: Route): StackedRoute => ({
@@ -97,8 +103,12 @@ export function close(navigation: Navigation, route: StackedRoute): Navigation {
   return { ...navigation, stack: [top, ...beneath.filter(other => other !== route)] };
 }
 
-export const settle = (navigation: Navigation): Navigation =>
-  navigation.movement ? inPlace(navigation.stack) : navigation;
+/** The movement is over. Of what was drawn ahead, only that stays to which the top route leads. */
+export function settle(navigation: Navigation): Navigation {
+  const { stack, movement, ahead } = navigation;
+  if (!movement) return navigation;
+  return { ...inPlace(stack), ahead: ahead.filter(({ level }) => level > stack[0].level) };
+}
 
 /** The first screen shows in place of a route that may not be opened. */
 export function refuse(navigation: Navigation, refused: StackedRoute, firstScreen: string): Navigation {

@@ -45,14 +45,23 @@ export function PlacedObject({ instance }: Props) {
     () => drawObject(instance, runner, { box, reach, isResponsiveComponent: node !== undefined }),
     [box, instance, node, reach, runner],
   );
-  return isFramed ? <PlacedFrame {...{ instance, place }}>{content}</PlacedFrame> : content;
+  if (!isFramed) return content;
+  return (
+    <PlacedFrame instance={instance} place={place}>
+      {content}
+    </PlacedFrame>
+  );
 }
 
 /** The object's place without the object: something else stands there, or nothing. */
 export function ObjectPlace({ instance, children }: Props & { readonly children?: ReactNode }) {
   const place = usePlace(instance);
   if (!children) return <Frame style={place.style} />;
-  return <PlacedFrame {...{ instance, place }}>{children}</PlacedFrame>;
+  return (
+    <PlacedFrame instance={instance} place={place}>
+      {children}
+    </PlacedFrame>
+  );
 }
 
 interface Place {
