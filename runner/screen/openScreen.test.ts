@@ -22,15 +22,19 @@ let close = () => {};
 beforeEach(async () => {
   answers = new Map();
   service = await startService(({ url }) => {
-    const { pathname, searchParams } = new URL(url, 'http://service');
-    if (pathname.includes('users'))
-      return { body: { id: 7, shop: null, _meta: { tableId: 'users', id: 7 } } };
-    const [group] = decodeColumnFilter(searchParams.get('column_filter') ?? '') ?? [];
-    const shop = group?.find(({ field }) => field === 'shop')?.value;
+    if (url.includes('/users')) return { body: { id: 7, shop: null, _meta: { tableId: 'users', id: 7 } } };
+    const shop = shopIn(url);
     const answer = answers.get(shop);
     return answer === undefined ? { body: coupons.filter(each => !shop || each.shop === shop) } : answer;
   });
 });
+
+/** The shop whose coupons are asked for. */
+function shopIn(url: string) {
+  const { searchParams } = new URL(url, 'http://service');
+  const [group] = decodeColumnFilter(searchParams.get('column_filter') ?? '') ?? [];
+  return group?.find(({ field }) => field === 'shop')?.value;
+}
 
 afterEach(() => {
   close();
@@ -61,7 +65,7 @@ function open(...lists: readonly Binding[]) {
       const asked = service.asked.length;
       store.dispatch(changeValue('choice', shop));
       loader.reloadFromStart();
-      await until(() => service.asked.length > asked);
+      await until(() => service.asked.slice(asked).some(({ url }) => shopIn(url) === shop));
       await aMoment();
     },
   };
