@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useState } from 'react';
+import { useCallback, useEffect, useMemo, useState } from 'react';
 import { KeyboardAvoidingView, StyleSheet } from 'react-native';
 import { OverlayHost } from './context/overlay';
 import { LayoutGuidesProvider } from './context/layoutGuides';
@@ -7,6 +7,7 @@ import { parseURL, type LinkedScreen } from './data/services/links';
 import { restartSession } from './data/services/sessions';
 import { getAuthenticated } from './data/store/auth';
 import { links } from './device/links';
+import type { Insets } from './device/contracts/windowView';
 import { WindowView } from './device/WindowView';
 import { Navigator } from './navigation/Navigator';
 import { LoadingView } from './views/LoadingView';
@@ -24,8 +25,14 @@ export function Runner({ isRestored }: Props) {
   const { datasources, launchComponentId, authComponentId = launchComponentId } = getApp();
   const authenticated = useStoreState(state => getAuthenticated(state, datasources));
   const [openedBy, setOpenedBy] = useState<LinkedScreen>();
-  const [{ top, bottom }, setInsets] = useState({ top: 0, bottom: 0 });
+  const [top, setTop] = useState(0);
+  const [bottom, setBottom] = useState(0);
   const layoutGuides = useMemo(() => ({ top, bottom: 0, ...host.layoutGuides }), [host, top]);
+
+  const onInsets = useCallback((insets: Insets) => {
+    setTop(insets.top);
+    setBottom(insets.bottom);
+  }, []);
 
   useEffect(() => {
     getStore().dispatch(restartSession());
@@ -35,7 +42,7 @@ export function Runner({ isRestored }: Props) {
   return (
     // The window ends above the system's own bar, so that tab bars stay free.
     <WindowView
-      onInsets={setInsets}
+      onInsets={onInsets}
       style={{
         ...styles.window,
         maxWidth: host.maxWidth,

@@ -5,18 +5,20 @@ import type {
   ScalarType,
   TableSchema,
 } from '../../runner/definition/schema';
+import { lazyRecord } from '../../runner/definition/lazyRecord';
 import type { Field, RelationField, Table } from './fields';
 
 export type Tables = Readonly<Record<string, Table>>;
 
 /** The tables as the runner and the server read them: fields by their ids, both sides of every relation. */
-export const toDatasource = (id: string, tables: Tables, authTable: string): DatabaseDatasource => ({
-  type: 'mavet-backend',
-  auth: { table: tableNamed(tables, authTable).id },
-  tables: Object.fromEntries(
-    Object.entries(tables).map(([name, table]) => [table.id, toTableSchema(name, tables, id)]),
-  ),
-});
+export function toDatasource(id: string, tables: Tables, authTable: string): DatabaseDatasource {
+  const names = new Map(Object.entries(tables).map(([name, table]) => [table.id, name]));
+  return {
+    type: 'mavet-backend',
+    auth: { table: tableNamed(tables, authTable).id },
+    tables: lazyRecord(names.keys(), tableId => toTableSchema(names.get(tableId)!, tables, id)),
+  };
+}
 
 const toTableSchema = (name: string, tables: Tables, datasourceId: string): TableSchema => ({
   name,

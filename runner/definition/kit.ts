@@ -141,6 +141,8 @@ export interface LibraryComponentProps {
   readonly _fonts: { readonly body: string; readonly heading: string };
   readonly _width: number;
   readonly _height: number;
+  /** How wide the component is drawn, where that is known beforehand. */
+  readonly _drawnWidth?: number | undefined;
   readonly _getUserValue: (key: string) => Promise<unknown>;
   /** Rejects when the value could not be kept. */
   readonly _setUserValue: (key: string, value: unknown) => Promise<unknown>;

@@ -104,6 +104,17 @@ export function distanceFromTop(node: DesignNode, boxes: DrawnBoxes = {}): numbe
   return node.parent ? own + distanceFromTop(node.parent, boxes) : own;
 }
 
+/** In a window so wide; undefined where the design leaves it to what is drawn. */
+export function widthOf({ object: { layout }, parent }: DesignNode, windowWidth: number): number | undefined {
+  if (!parent) return windowWidth;
+  const { left, right, width } = layout;
+  if (typeof width === 'number') return width;
+  const room = widthOf(parent, windowWidth);
+  return room !== undefined && typeof left === 'number' && right !== undefined
+    ? room - left - right
+    : undefined;
+}
+
 /** What stands in the fixed layer stays while the screen is scrolled. */
 export const isInBody = (design: ScreenDesign, node: DesignNode): boolean =>
   node.parent ? isInBody(design, node.parent) : design.body.includes(node);

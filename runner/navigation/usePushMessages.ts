@@ -5,7 +5,11 @@ import { getAuthenticated } from '../data/store/auth';
 import { showNotification } from '../data/store/notifications';
 import type { Route } from '../definition/action';
 import { push, type PushListeners } from '../device/push';
+import { scheduleTask } from '../screen/schedule';
 import { getPushedRoute } from './getPushedRoute';
+
+/** In milliseconds; by then the first screen shows. */
+const REST = 1000;
 
 /** Receives pushes for as long as the app runs; answers with the way to ask for the device's push token. */
 export function usePushMessages(open: (route: Route) => void): () => string | undefined {
@@ -14,17 +18,21 @@ export function usePushMessages(open: (route: Route) => void): () => string | un
 
   useEffect(() => {
     const store = getStore();
-    const onToken = (token: string) => {
-      deviceId.current = token;
+    const register = () => {
       // Who logs in later is registered then.
       if (getAuthenticated(store.getState(), getApp().datasources))
         void store.dispatch(
-          registerDevice({ getApp, getNotificationsURL, getDeviceId: () => token, isPreviewer }),
+          registerDevice({ getApp, getNotificationsURL, getDeviceId: () => deviceId.current, isPreviewer }),
         );
+    };
+    let stopWaiting = () => {};
+    const onToken = (token: string) => {
+      deviceId.current = token;
+      stopWaiting = scheduleTask(register, REST);
     };
     if (host.skipNotifications) {
       if (host.deviceId) onToken(host.deviceId);
-      return undefined;
+      return () => stopWaiting();
     }
     const listeners: PushListeners = {
       onToken,
@@ -37,7 +45,11 @@ export function usePushMessages(open: (route: Route) => void): () => string | un
         if (route) open(route);
       },
     };
-    return push.listen(listeners, host.webNotificationConfig);
+    const stopListening = push.listen(listeners, host.webNotificationConfig);
+    return () => {
+      stopListening();
+      stopWaiting();
+    };
   }, [getStore, getApp, getNotificationsURL, host, isPreviewer, open]);
 
   return useCallback(() => deviceId.current, []);

@@ -6,7 +6,7 @@ import { openSalon } from './openSalon';
 import { logIn, personAt } from './person';
 
 const salon = openSalon();
-const RUNS = 7;
+const RUNS = 11;
 const script = '.cache/byHand.js';
 
 const html = `<!doctype html><meta charset="utf-8"><meta name="viewport" content="width=device-width">

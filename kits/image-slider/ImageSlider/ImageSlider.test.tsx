@@ -35,6 +35,11 @@ test('turns every three seconds and from the last picture to the first, and tell
   expect(scrollAction.mock.calls).toEqual([[1], [2], [0]]);
 });
 
+test('needs no layout where its width is known', () => {
+  render(slider({ _drawnWidth: 390 }));
+  expect(shown()).toBe('1/3');
+});
+
 test('a dot shows its picture and makes the wait begin anew', () => {
   show();
   pass(2.9);

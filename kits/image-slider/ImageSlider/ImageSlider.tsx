@@ -8,7 +8,8 @@ const noPictures: Pictures = [];
 
 /** Pictures to page through sideways, one at a time. */
 export function ImageSlider({ images = noPictures, ...props }: ImageSliderProps) {
-  const [size, setSize] = useState<Size>();
+  const { _drawnWidth: width, _height: height } = props;
+  const [size, setSize] = useState<Size | undefined>(width === undefined ? undefined : { width, height });
   return (
     <View
       style={styles.area}

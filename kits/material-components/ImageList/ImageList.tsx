@@ -9,7 +9,7 @@ const ROWS_PER_PART = 4;
 
 /** A grid of pictures. */
 export function ImageList({ items, columnCount = 1, openAccordion, ...props }: ImageListProps) {
-  const [fullWidth, setFullWidth] = useState<number>();
+  const [fullWidth, setFullWidth] = useState(props._drawnWidth);
   const width = (fullWidth ?? props._width) / columnCount;
   return (
     <View onLayout={({ nativeEvent: { layout } }) => setFullWidth(layout.width)}>

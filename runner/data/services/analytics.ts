@@ -87,9 +87,13 @@ function getWindow() {
 const identifyUser = (appId: string, { id, name, email }: StoredRecord) =>
   post('users', { appId, name, email, userId: id });
 
+/** In milliseconds; by then the screen shows for which the record was fetched. */
+const REST = 1000;
+
 /** Tells the service who the member is whenever the app has fetched the member's own record. */
 export const identifyMember: Reactions = {
   [fulfilled('FETCH_OBJECT')]: ({ payload, meta }: Fulfilled<FetchMeta>) => {
-    if (meta.isCurrentUser && isRecord(payload)) void identifyUser(meta.appId, payload as StoredRecord);
+    if (meta.isCurrentUser && isRecord(payload))
+      setTimeout(() => void identifyUser(meta.appId, payload as StoredRecord), REST);
   },
 };

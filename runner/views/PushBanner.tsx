@@ -1,0 +1,82 @@
+import { useEffect, useEffectEvent } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Icon } from '../../ui/icons/Icon';
+import { pressedLook } from '../../ui/tap/pressedLook';
+import { textStyles } from '../branding/styles';
+import { useLayoutGuides } from '../context/layoutGuides';
+import type { BannerContent } from '../data/store/state';
+import { AnimatedLayer } from './AnimatedLayer';
+import { IN_PLACE } from './animatedLayerProps';
+
+const HOLD = 8000;
+const ABOVE = { x: 0, y: -160, opacity: 0 };
+
+interface Props {
+  readonly content: BannerContent;
+  readonly onOpen: () => void;
+  /** Called as well when the banner has been there for a while. */
+  readonly onDismiss: () => void;
+}
+
+/** Slides in from above. */
+export function PushBanner({ content, onOpen, onDismiss }: Props) {
+  const { top } = useLayoutGuides();
+  const leave = useEffectEvent(onDismiss);
+  useEffect(() => {
+    const hold = setTimeout(() => leave(), HOLD);
+    return () => clearTimeout(hold);
+  }, []);
+
+  return (
+    <AnimatedLayer place={IN_PLACE} from={ABOVE} duration={300} style={[styles.place, { top }]}>
+      <View style={styles.banner}>
+        <Pressable
+          style={({ pressed }) => [styles.message, pressed && pressedLook]}
+          role="button"
+          onPress={onOpen}
+        >
+          <View style={styles.medallion}>
+            <Icon name="notifications-none" size={22} color="#fff" />
+          </View>
+          <View style={styles.texts}>
+            {content.title !== '' && <Text style={styles.title}>{content.title}</Text>}
+            {content.body !== '' && <Text style={styles.body}>{content.body}</Text>}
+          </View>
+        </Pressable>
+        <Pressable
+          style={({ pressed }) => [styles.close, pressed && pressedLook]}
+          role="button"
+          aria-label="Close"
+          onPress={onDismiss}
+        >
+          <Icon name="close" size={20} color="#767676" />
+        </Pressable>
+      </View>
+    </AnimatedLayer>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { position: 'absolute', left: 0, right: 0, padding: 8, alignItems: 'center' },
+  banner: {
+    flexDirection: 'row',
+    width: '100%',
+    maxWidth: 480,
+    borderRadius: 14,
+    backgroundColor: '#fff',
+    boxShadow: '0 6px 24px rgba(0, 0, 0, 0.18)',
+  },
+  message: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12, padding: 14, borderRadius: 14 },
+  medallion: {
+    width: 36,
+    height: 36,
+    borderRadius: 18,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#222222',
+  },
+  texts: { flex: 1, gap: 2 },
+  title: textStyles({ fontSize: 15, fontWeight: '600', color: '#222222' }),
+  body: { ...textStyles({ fontSize: 14, color: '#555555' }), lineHeight: 20 },
+  close: { width: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center', borderRadius: 14 },
+});
