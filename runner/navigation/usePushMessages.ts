@@ -1,15 +1,12 @@
 import { useCallback, useEffect, useRef } from 'react';
 import { useAppContext } from '../context/appContext';
+import { later } from '../data/pure/later';
 import { registerDevice } from '../data/services/pushDevices';
 import { getAuthenticated } from '../data/store/auth';
 import { showNotification } from '../data/store/notifications';
 import type { Route } from '../definition/action';
 import { push, type PushListeners } from '../device/push';
-import { scheduleTask } from '../screen/schedule';
 import { getPushedRoute } from './getPushedRoute';
-
-/** In milliseconds; by then the first screen shows. */
-const REST = 1000;
 
 /** Receives pushes for as long as the app runs; answers with the way to ask for the device's push token. */
 export function usePushMessages(open: (route: Route) => void): () => string | undefined {
@@ -28,7 +25,7 @@ export function usePushMessages(open: (route: Route) => void): () => string | un
     let stopWaiting = () => {};
     const onToken = (token: string) => {
       deviceId.current = token;
-      stopWaiting = scheduleTask(register, REST);
+      stopWaiting = later(register);
     };
     if (host.skipNotifications) {
       if (host.deviceId) onToken(host.deviceId);

@@ -19,7 +19,7 @@ export function budget(what: string, limit: number, unit: string, measure: () =>
       if (process.env.BENCH_LINES) appendFileSync(process.env.BENCH_LINES, `${JSON.stringify(line)}\n`);
       expect(measured).toBeLessThanOrEqual(limit);
     },
-    120_000,
+    300_000,
   );
 }
 

@@ -11,6 +11,22 @@ const pointsOf = async (email: string) => (await find('Users', email)).ポイン
 
 const onePointMore = update(me, { ポイント数: me.ポイント数.plus(1) });
 
+// Comes first: a check that follows another test's navigation would use up the refusal.
+test('where the service blocks leaving, the next attempt is refused with its words; the way back is open', async () => {
+  const phone = await openPhone(member);
+  await refuse({ method: 'GET', path: 'verify-action', status: 402, body: 'Closed today' });
+  await phone.run(navigate('ホーム'));
+  await until(() => phone.store.getState().data.actionsBlockedMessage !== null);
+  await phone.run(back);
+  await phone.run([navigate('クーポン'), navigate('マイページ'), onePointMore]);
+  expect(phone.toast()).toBe('Closed today');
+  expect(await pointsOf(member)).toBe(321);
+  await until(() => phone.store.getState().data.actionsBlockedMessage === null);
+  await phone.run(navigate('クーポン'));
+  const targets = [screenNamed('ホーム'), 'navigation.back', screenNamed('クーポン')];
+  expect(phone.routes.map(({ target }) => target)).toEqual(targets);
+});
+
 test('only the first navigation that may run does; what else the list does still happens', async () => {
   const phone = await openPhone(member);
   await phone.run([
@@ -50,21 +66,6 @@ test('who taps before their record has arrived is led where it leads', async () 
   await phone.run(actions, {}, true);
   expect(phone.routes).toMatchObject([{ target: screenNamed('クーポン') }]);
   expect(await pointsOf(member)).toBe(321);
-});
-
-test('where the service blocks leaving, the next attempt is refused with its words; the way back is open', async () => {
-  const phone = await openPhone(member);
-  await refuse({ method: 'GET', path: 'verify-action', status: 402, body: 'Closed today' });
-  await phone.run(navigate('ホーム'));
-  await until(() => phone.store.getState().data.actionsBlockedMessage !== null);
-  await phone.run(back);
-  await phone.run([navigate('クーポン'), navigate('マイページ'), onePointMore]);
-  expect(phone.toast()).toBe('Closed today');
-  expect(await pointsOf(member)).toBe(321);
-  await until(() => phone.store.getState().data.actionsBlockedMessage === null);
-  await phone.run(navigate('クーポン'));
-  const targets = [screenNamed('ホーム'), 'navigation.back', screenNamed('クーポン')];
-  expect(phone.routes.map(({ target }) => target)).toEqual(targets);
 });
 
 test.each([

@@ -1,5 +1,6 @@
 import { NAVIGATION_BACK, type ActionItem } from '../../definition/action';
 import { getMainDatasourceId } from '../pure/getMainDatasourceId';
+import { later } from '../pure/later';
 import { isTransient } from '../pure/reply';
 import { verifyActionBlocked } from '../services/records';
 import { getActionsBlockedMessage } from '../store/data';
@@ -27,8 +28,7 @@ export function refuseIfBlocked(
       const reply = await dispatch(verifyActionBlocked(context.getBaseURL(), { datasourceId }));
       if (!reply.ok && !isTransient(reply.failure)) console.error('ACTION BLOCKED:', reply.failure);
     };
-    // The next screen comes first.
-    setTimeout(() => void askAgain(), 0);
+    later(() => void askAgain());
   }
   const message = getActionsBlockedMessage(state);
   if (message === null) return false;

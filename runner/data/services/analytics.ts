@@ -5,6 +5,7 @@ import type { StoredRecord } from '../../definition/record';
 import type { ScreenComponent } from '../../definition/screen';
 import { joinURL } from '../pure/addresses';
 import { getDeviceType } from '../pure/getDeviceType';
+import { later } from '../pure/later';
 import { isRecord } from '../pure/recordPaths';
 import { getPayload } from '../pure/tokenPayload';
 import type { FetchMeta } from '../store/data';
@@ -41,24 +42,26 @@ export const logEvent =
   ): FunctionAction<void> =>
   (_dispatch, _getState, { deviceFacts }) => {
     if (disableAnalytics) return;
-    setTimeout(() => {
-      const app = getApp();
-      const target = action.actionType === 'navigate' ? app.components[action.options.target] : undefined;
-      const isWayBack = action.actionType === 'navigate' && !target;
-      void post('events', {
-        appId: app.id,
-        userId: getPayload(getSessionToken(app))?.userId,
-        event: isWayBack ? 'Link Back' : (eventNames[action.actionType] ?? action.actionType),
-        metadata: {
-          Screen: getComponent()?.name,
-          'Target Screen': target?.name,
-          appVersion: appVersion || undefined,
-          platform: platformOf(deviceFacts),
-          ...getWindow(),
-          afterAppActions: true,
-        },
-      });
-    }, 0);
+    const app = getApp();
+    const target = action.actionType === 'navigate' ? app.components[action.options.target] : undefined;
+    const isWayBack = action.actionType === 'navigate' && !target;
+    const event = {
+      appId: app.id,
+      userId: getPayload(getSessionToken(app))?.userId,
+      event: isWayBack ? 'Link Back' : (eventNames[action.actionType] ?? action.actionType),
+      metadata: {
+        Screen: getComponent()?.name,
+        'Target Screen': target?.name,
+        appVersion: appVersion || undefined,
+        platform: platformOf(deviceFacts),
+        ...getWindow(),
+        afterAppActions: true,
+      },
+    };
+    const tell = () => void post('events', event);
+    // Any other action may end in another page.
+    if (action.actionType === 'navigate') later(tell);
+    else setTimeout(tell, 0);
   };
 
 const eventNames: { readonly [T in ActionType]?: string } = {
@@ -87,13 +90,10 @@ function getWindow() {
 const identifyUser = (appId: string, { id, name, email }: StoredRecord) =>
   post('users', { appId, name, email, userId: id });
 
-/** In milliseconds; by then the screen shows for which the record was fetched. */
-const REST = 1000;
-
 /** Tells the service who the member is whenever the app has fetched the member's own record. */
 export const identifyMember: Reactions = {
   [fulfilled('FETCH_OBJECT')]: ({ payload, meta }: Fulfilled<FetchMeta>) => {
     if (meta.isCurrentUser && isRecord(payload))
-      setTimeout(() => void identifyUser(meta.appId, payload as StoredRecord), REST);
+      later(() => void identifyUser(meta.appId, payload as StoredRecord));
   },
 };

@@ -46,7 +46,7 @@ const feed = objectOf('feed', 0, 400, {
 });
 
 test('a toggle moves at once, links the post with the member, and moves back when it is refused', async () => {
-  let reply: Answer = { body: {} };
+  let reply: Answer | Promise<Answer> = { body: {} };
   const service = await startService(() => reply);
   for (const method of ['log', 'warn'] as const) jest.spyOn(console, method).mockImplementation();
   const routes: Route[] = [];
@@ -86,9 +86,11 @@ test('a toggle moves at once, links the post with the member, and moves back whe
     ['POST', '/databases/d/tables/coupons/2/likedBy', { tableId: 'users', id: 7 }],
   ]);
 
-  reply = { status: 403 };
+  let refuse = () => {};
+  reply = new Promise(resolve => (refuse = () => resolve({ status: 403 })));
   await press();
   expect(like()).not.toBeChecked();
+  refuse();
   await settle(aMoment);
   expect(like()).toBeChecked();
 
