@@ -12,6 +12,7 @@ import { getList, id, is, pictureOf, shopIs, type Item } from './service';
 
 const none = async () => undefined;
 const all = '全店舗';
+const SLIDER = 260;
 
 const tileNames = [
   'WEB予約',
@@ -90,6 +91,8 @@ export function Home() {
           {data && (
             <ImageSlider
               {...surroundings}
+              _drawnWidth={width}
+              _height={SLIDER}
               images={data.notices.map(notice => ({
                 id: notice.id,
                 _meta: {} as never,
@@ -173,7 +176,7 @@ const styles = StyleSheet.create({
   },
   page: { flex: 1, height: 44 },
   content: { gap: 16, paddingBottom: 20 },
-  slider: { height: 260, backgroundColor: '#f5f2ec' },
+  slider: { height: SLIDER, backgroundColor: '#f5f2ec' },
   points: {
     marginHorizontal: 16,
     padding: 16,
