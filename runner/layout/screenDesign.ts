@@ -104,7 +104,7 @@ export function distanceFromTop(node: DesignNode, boxes: DrawnBoxes = {}): numbe
   return node.parent ? own + distanceFromTop(node.parent, boxes) : own;
 }
 
-/** In a window so wide; undefined where the design leaves it to what is drawn. */
+/** How wide the object is drawn; undefined where that is known only then. */
 export function widthOf({ object: { layout }, parent }: DesignNode, windowWidth: number): number | undefined {
   if (!parent) return windowWidth;
   const { left, right, width } = layout;

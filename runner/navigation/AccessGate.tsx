@@ -7,11 +7,11 @@ import type { FetchDependency } from '../data/bindings/dependencies/dependency';
 import { getItemById } from '../data/store/data';
 import { getFailure, isTransient } from '../data/pure/reply';
 import type { StoreState } from '../data/store/state';
+import { POLL_INTERVAL, scheduleTask } from '../data/pure/schedule';
 import type { RouteParams } from '../definition/action';
 import type { Condition } from '../definition/binding';
 import type { ScreenComponent } from '../definition/screen';
 import { fetchDependency } from '../screen/fetchDependency';
-import { POLL_INTERVAL, scheduleTask } from '../screen/schedule';
 import { LoadingView } from '../views/LoadingView';
 
 interface Props {

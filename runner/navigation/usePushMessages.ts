@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useRef } from 'react';
 import { useAppContext } from '../context/appContext';
-import { later } from '../data/pure/later';
+import { later } from '../data/pure/schedule';
 import { registerDevice } from '../data/services/pushDevices';
 import { getAuthenticated } from '../data/store/auth';
 import { showNotification } from '../data/store/notifications';

@@ -16,7 +16,7 @@ import { ScreenBackground } from './ScreenBackground';
 import { ScreenBody } from './ScreenBody';
 import type { ScreenLoader } from './ScreenLoader';
 import { preparationsFor, readScreen } from './preparationsFor';
-import { scheduleInIdleTime, scheduleTask } from './schedule';
+import { scheduleInIdleTime, scheduleTask } from '../data/pure/schedule';
 import { ScrollPosition } from './ScrollPosition';
 import type { ScreenContext } from '../context/runnerContext';
 

@@ -1,6 +1,6 @@
 import { PAGE_SIZE, type FetchDependency } from '../data/bindings/dependencies/dependency';
 import { getFailure, isTransient, type Failure, type Reply } from '../data/pure/reply';
-import { POLL_INTERVAL, scheduleRecurringTask, scheduleTask } from './schedule';
+import { POLL_INTERVAL, scheduleRecurringTask, scheduleTask } from '../data/pure/schedule';
 
 /** The next page waits so long for the layout of the one before. */
 const PAGE_REST = 100;

@@ -1,7 +1,7 @@
 import { NAVIGATION_BACK, type ActionItem } from '../../definition/action';
 import { getMainDatasourceId } from '../pure/getMainDatasourceId';
-import { later } from '../pure/later';
 import { isTransient } from '../pure/reply';
+import { later } from '../pure/schedule';
 import { verifyActionBlocked } from '../services/records';
 import { getActionsBlockedMessage } from '../store/data';
 import type { StoreState } from '../store/state';

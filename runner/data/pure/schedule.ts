@@ -7,6 +7,12 @@ export function scheduleTask(task: () => void, delay: number): () => void {
   return () => clearTimeout(timer);
 }
 
+/** In milliseconds; by then the screen shows that a person waits for. */
+const REST = 500;
+
+/** Puts off what nobody waits for. Returns how to cancel it. */
+export const later = (task: () => void): (() => void) => scheduleTask(task, REST);
+
 /** Runs the task after each interval, not at once. Returns how to stop. */
 export function scheduleRecurringTask(task: () => void, interval: number): () => void {
   const timer = setInterval(task, interval);
