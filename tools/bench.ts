@@ -1,15 +1,13 @@
 import { existsSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
+import prepareJourneys from './prepareJourneys';
 import type { Measured } from './bench/budget';
-import { buildBrowserApp } from './buildBrowserApp';
-import { provideChromium } from './chromium';
 import { runQuietly } from './program';
 
 /** Measures every budget, one at a time, and prints them as a table. */
 export async function bench(): Promise<void> {
-  await provideChromium();
-  await buildBrowserApp();
+  await prepareJourneys();
   console.log('Measuring, about a minute ...\n');
   const file = path.join(tmpdir(), `ostrel-bench-${process.pid}`);
   const { ok, output } = await runQuietly('jest --config tools/bench/jest.config.js --runInBand', {

@@ -11,23 +11,34 @@ export interface Outcome {
 
 const expoSettings = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
 
+let running = 0;
+let isStopping = false;
+const noteStop = () => void (isStopping = true);
+
 function launch(command: string, stdio: StdioOptions, settings: Settings) {
   const PATH = `${path.resolve('node_modules/.bin')}${path.delimiter}${process.env.PATH}`;
-  return spawn(command, { shell: true, stdio, env: { ...process.env, ...expoSettings, PATH, ...settings } });
+  const env = { ...process.env, ...expoSettings, PATH, ...settings };
+  const child = spawn(command, { shell: true, stdio, env });
+  // Ctrl-C reaches each command by itself. This process ends after the last one, not before.
+  if (running === 0) process.on('SIGINT', noteStop);
+  running += 1;
+  child.on('exit', () => {
+    running -= 1;
+    if (running > 0) return;
+    process.off('SIGINT', noteStop);
+    if (isStopping) process.exit();
+  });
+  return child;
 }
 
 /** Runs a command to its end with its output on show; rejects when it fails. */
 export function run(command: string, settings: Settings = {}): Promise<void> {
   // Without "exec" a signal would reach only the shell around the command.
   const child = launch(process.platform === 'win32' ? command : `exec ${command}`, 'inherit', settings);
-  // Ctrl-C reaches the command by itself. Either way this process ends after it, not before.
-  let stopping = false;
-  process.on('SIGINT', () => (stopping = true));
-  process.on('SIGTERM', () => (stopping = child.kill('SIGTERM')));
+  process.once('SIGTERM', () => (isStopping = child.kill('SIGTERM')));
   return new Promise((resolve, reject) => {
     child.on('error', reject);
     child.on('exit', code => {
-      if (stopping) process.exit();
       if (code === 0) resolve();
       else reject(new Error(`This failed, as told above: ${command}`));
     });
@@ -51,6 +62,7 @@ export function runQuietly(command: string, settings: Settings = {}): Promise<Ou
 export async function report<O extends Outcome>(step: string, ending: Promise<O>): Promise<O> {
   const begun = Date.now();
   const outcome = await ending;
+  if (isStopping) return outcome;
   console.log(`${outcome.ok ? 'ok    ' : 'FAILED'} ${step} (${((Date.now() - begun) / 1000).toFixed(1)} s)`);
   if (!outcome.ok) {
     console.log(`\n${outcome.output.trim()}\n`);

@@ -1,4 +1,4 @@
-import { existsSync, readFileSync, rmSync } from 'node:fs';
+import { existsSync, mkdtempSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
 import { runQuietly, type Outcome } from './program';
@@ -7,7 +7,12 @@ interface JestResults {
   numPassedTests: number;
   numFailedTests: number;
   numRuntimeErrorTestSuites: number;
-  testResults: { name: string; status: 'passed' | 'failed'; message: string }[];
+  testResults: {
+    name: string;
+    status: 'passed' | 'failed';
+    message: string;
+    assertionResults: { fullName: string; status: string }[];
+  }[];
 }
 
 export interface TestOutcome extends Outcome {
@@ -17,11 +22,13 @@ export interface TestOutcome extends Outcome {
 
 /** Runs jest and counts its tests; a test file that could not even start counts as one that failed. */
 export async function runJest(options: string): Promise<TestOutcome> {
-  const file = path.join(tmpdir(), `ostrel-tests-${process.pid}.json`);
-  const outcome = await runQuietly(`jest ${options} --json --outputFile=${file}`);
+  // What the tests, their servers and browsers keep for the time being goes with them, however they end.
+  const folder = mkdtempSync(path.join(tmpdir(), 'ostrel-'));
+  process.on('exit', () => rmSync(folder, { recursive: true, force: true, maxRetries: 5 }));
+  const file = path.join(folder, 'results.json');
+  const outcome = await runQuietly(`jest ${options} --json --outputFile=${file}`, { TMPDIR: folder });
   if (!outcome.ok && !existsSync(file)) return { ...outcome, passed: 0, failed: 1 };
   const results: JestResults = JSON.parse(readFileSync(file, 'utf8'));
-  rmSync(file);
   return {
     ok: outcome.ok,
     output: results.testResults.map(toFailures).join(''),
@@ -30,5 +37,11 @@ export async function runJest(options: string): Promise<TestOutcome> {
   };
 }
 
-const toFailures = ({ name, status, message }: JestResults['testResults'][number]) =>
-  status === 'failed' ? `${path.relative('', name)}\n${message}\n` : '';
+function toFailures({ name, status, message, assertionResults }: JestResults['testResults'][number]): string {
+  if (status === 'passed') return '';
+  const file = path.relative('', name);
+  const failed = assertionResults.filter(test => test.status === 'failed');
+  const names = failed.map(({ fullName }) => ` -t "${fullName.replace(/[^\p{L}\p{N} ]/gu, '.')}"`);
+  const again = (names.length ? names : ['']).map(which => `npx jest ${file}${which}\n`);
+  return `${file}\n${message}\nTo run it again:\n${again.join('')}\n`;
+}

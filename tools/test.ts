@@ -1,6 +1,5 @@
-import { buildBrowserApp } from './buildBrowserApp';
+import prepareJourneys from './prepareJourneys';
 import { check } from './check';
-import { provideChromium } from './chromium';
 import { runJest } from './runJest';
 import { report } from './program';
 
@@ -8,8 +7,7 @@ import { report } from './program';
 export async function test(): Promise<void> {
   const tests = await check();
   if (process.exitCode) return tell(tests);
-  await provideChromium();
-  await buildBrowserApp();
+  await prepareJourneys();
   const journeys = await report('journeys', runJest('--selectProjects journeys'));
   tell({ passed: tests.passed + journeys.passed, failed: tests.failed + journeys.failed });
 }

@@ -16,7 +16,7 @@ beforeAll(async () => {
   Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
   server = await startServer();
   calls = testCalls(server.address);
-}, 60_000);
+});
 beforeEach(() => calls.reset());
 afterAll(() => server.stop());
 

@@ -34,7 +34,7 @@ beforeAll(async () => {
   await close();
   server = startProcess(dataDir);
   await server.address;
-}, 120_000);
+});
 
 afterAll(async () => {
   await server.stop();

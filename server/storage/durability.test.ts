@@ -62,7 +62,7 @@ test('a server killed at any moment starts again with every acknowledged write',
     await server.kill();
   }
   expect(acknowledged).toBeGreaterThanOrEqual(53);
-}, 60_000);
+});
 
 test('of several servers that start after a killed one, a single one gets the folder', async () => {
   const killed = `require('net').createServer().listen('in-use-1', () => process.exit())`;
@@ -101,7 +101,7 @@ test('a folder serves one server at a time, follows to the next, and is never be
     if (Number(path.basename(name)) > 16_384) fs.truncateSync(path.join(files, name));
   }
   await expect(open({ dataDir })).rejects.toThrow(`${dataDir}/postgres is damaged or only half copied`);
-}, 30_000);
+});
 
 if (process.env.DATABASE_URL) {
   test("servers on one PostgreSQL server see each other's writes at once", async () => {
@@ -132,7 +132,7 @@ if (process.env.DATABASE_URL) {
     expect((await write()).status).toBe(200);
     log.mockRestore();
     await Promise.all(servers.map(server => server.close()));
-  }, 30_000);
+  });
 }
 
 test('without demo data there are no calls for development', async () => {
@@ -140,4 +140,4 @@ test('without demo data there are no calls for development', async () => {
   const { request } = testCalls(server.address);
   expect((await request('POST', '/dev/reset')).status).toBe(404);
   await server.close();
-}, 20_000);
+});

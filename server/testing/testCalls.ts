@@ -102,8 +102,13 @@ export function testCalls(address: string) {
     reset: () => develop('POST', 'reset'),
     /** The next matching requests, or so many, are refused; status 0 stands for no reply at all. */
     refuse: (fault: Pick<Fault, 'path'> & Partial<Fault>) => develop('POST', 'faults', fault),
-    /** Push messages, mails and payments that left the server, newest last. */
-    outbox: async () => (await develop('GET', 'outbox')) as Outbox,
+    /** Push messages, mails and payments that left the server, newest last, as soon as there are so many. */
+    async outbox(count = 0): Promise<Outbox> {
+      for (;;) {
+        const sent = (await develop('GET', 'outbox')) as Outbox;
+        if (sent.length >= count) return sent;
+      }
+    },
   };
 }
 

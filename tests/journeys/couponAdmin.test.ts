@@ -98,7 +98,12 @@ test.each([
   await administrator.see('This field is required.', isNew ? 3 : 1);
 
   await fillIn(administrator, values);
-  await salon.refuse({ path: 'tables', status: 409, body: 'もう一度お試しください' });
+  await salon.refuse({
+    method: isNew ? 'POST' : 'PUT',
+    path: 'tables',
+    status: 409,
+    body: 'もう一度お試しください',
+  });
   await administrator.tap(submit);
   await administrator.see('もう一度お試しください');
   expect([await salon.records('クーポン'), await salon.outbox()]).toEqual([before, []]);
@@ -108,7 +113,7 @@ test.each([
   expect(await couponNamed(values.タイトル)).toMatchObject(stored);
   expect(await salon.records('クーポン')).toHaveLength(before.length + (isNew ? 1 : 0));
   const push = { kind: 'push', title: 'クーポン', body: values.タイトル };
-  expect(await salon.outbox()).toMatchObject(isTold ? [push] : []);
+  expect(await salon.outbox(isTold ? 1 : 0)).toMatchObject(isTold ? [push] : []);
 });
 
 /** Opens the member's coupons on a phone so high that the whole list is in view. */
@@ -127,7 +132,7 @@ test('a new coupon shows to the members of its shop', async () => {
   await administrator.tap('クーポン発行');
   await administrator.arriveAt('クーポン');
   expect(await couponNamed('春のヘッドスパ')).toMatchObject({ 期限なし: true, 有効期限: null });
-  expect(await salon.outbox()).toHaveLength(1);
+  expect(await salon.outbox(1)).toHaveLength(1);
 
   await administrator.tap('戻る');
   await fillIn(administrator, { ...coupon, タイトル: '夏のヘッドスパ', 有効期限: dayIn(7) });
@@ -168,7 +173,7 @@ test('a coupon that is ended or deleted is gone for members', async () => {
   await administrator.tap('クーポン情報更新');
   await administrator.see('Action Cannot Be Completed');
   // Only the coupon that was ended has been announced.
-  expect(await salon.outbox()).toHaveLength(1);
+  expect(await salon.outbox(1)).toHaveLength(1);
   await administrator.page.close();
 
   const member = await openCoupons('member@example.com');

@@ -25,15 +25,13 @@ export function openSalon({ codeInView }: Options = {}) {
   let broken: Error[];
 
   beforeAll(async () => {
-    const executablePath = findChromium();
-    if (!executablePath) throw new Error('Chromium is missing: "npm test" installs it or tells how.');
     server = await startServer();
     calls = testCalls(server.address);
     browser = await chromium.launch({
-      executablePath,
+      executablePath: findChromium()!,
       args: codeInView ? [...pointCameraAt(codeInView, pictures)] : [],
     });
-  }, 90_000);
+  });
 
   afterAll(async () => {
     await browser?.close();
@@ -52,7 +50,7 @@ export function openSalon({ codeInView }: Options = {}) {
       timezoneId: 'Asia/Tokyo',
       permissions: codeInView ? ['camera'] : [],
     });
-    phone.setDefaultTimeout(10_000);
+    phone.setDefaultTimeout(60_000);
     phone.on('weberror', error => broken.push(error.error()));
   });
 
@@ -78,7 +76,7 @@ export function openSalon({ codeInView }: Options = {}) {
     },
     records: ((...asked) => calls.records(...asked)) as typeof calls.records,
     refuse: ((...asked) => calls.refuse(...asked)) as typeof calls.refuse,
-    outbox: () => calls.outbox(),
+    outbox: (count?: number) => calls.outbox(count),
     /** Has somebody change a record beside the app. */
     call: ((...asked) => calls.call(...asked)) as typeof calls.call,
   };

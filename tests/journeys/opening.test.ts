@@ -1,8 +1,8 @@
 import { openSalon } from './openSalon';
+import { personAt } from './person';
 
 const salon = openSalon();
 
-test('the address opens to something to read', async () => {
-  const page = await salon.open();
-  await page.locator('#root').getByText(/\S/).first().waitFor();
+test('the address opens to the introduction', async () => {
+  await personAt(await salon.open()).seeButton('次へ');
 });

@@ -101,7 +101,9 @@ test('who is subscribed already joins a plan, and is never charged again', async
   const person = await logIn(salon, member);
   await salon.refuse({ path: '/values', status: 503 });
   // The app was closed before it could do so.
-  const joined = person.page.waitForResponse(reply => reply.url().includes(会員.id));
+  const joined = person.page.waitForResponse(
+    reply => reply.request().method() === 'POST' && reply.url().includes(会員.id),
+  );
   await choosePlan(person);
   await person.see("Couldn't load the Stripe customer properly. Verify your setup to fix this issue.");
   const pay = person.page.getByRole('button', { name: PAY });

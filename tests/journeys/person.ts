@@ -9,21 +9,26 @@ type Role = 'button' | 'tab' | 'heading';
 export function personAt(page: Page) {
   const inFront = page.locator(':not([inert] *):visible');
   const named = (role: Role, name: string) => page.getByRole(role, { name, exact: true }).and(inFront);
+  /** What is busy is let alone. */
+  const usable = (role: Role, name: string) => named(role, name).and(page.locator(':not([aria-busy=true])'));
   const textsOf = (parts: Locator) =>
     parts.evaluateAll(elements => elements.map(element => element.ariaLabel ?? element.textContent ?? ''));
 
   return {
     page,
     inFront,
-    tap: (name: string, role: Role = 'button') => named(role, name).click(),
+    tap: (name: string, role: Role = 'button') => usable(role, name).click(),
     /** Taps the text, and so whatever it stands on. */
     tapOn: (text: string) => page.getByText(text, { exact: true }).and(inFront).click(),
     type: (text: string, label: string) => page.getByLabel(label, { exact: true }).and(inFront).fill(text),
     choose: (choice: string, label: string) =>
       page.getByLabel(label, { exact: true }).and(inFront).selectOption({ label: choice }),
-    /** What can be chosen there, from top to bottom. */
-    choices: (label: string) =>
-      textsOf(page.getByLabel(label, { exact: true }).and(inFront).locator('option')),
+    /** What can be chosen there, from top to bottom, once there is something. */
+    async choices(label: string) {
+      const options = page.getByLabel(label, { exact: true }).and(inFront).locator('option');
+      await options.nth(1).waitFor({ state: 'attached' });
+      return textsOf(options);
+    },
     /** Chooses one of the phone's photos for a field that has none yet. */
     async pickPhoto(file: string, label: string) {
       await named('button', `${label}: 写真を選択`).click();
@@ -41,7 +46,7 @@ export function personAt(page: Page) {
     /** Waits for the screen with this title. */
     arriveAt: (title: string) => named('heading', title).waitFor(),
     /** Waits until there is something of that name to tap. */
-    seeButton: (name: string) => named('button', name).waitFor(),
+    seeButton: (name: string) => usable('button', name).waitFor(),
 
     /** What can be tapped, from top to bottom. */
     buttons: () => textsOf(page.getByRole('button').and(inFront)),

@@ -58,6 +58,8 @@ test('members change what the salon knows of them, and the form goes on showing 
   await member.tap('マイページ');
   await member.tap('会員情報');
   await member.page.getByLabel('Email').and(member.page.locator('[value="member@example.com"]')).waitFor();
+  const open = member.page.locator('option:checked', { hasText: '選択してください' });
+  await open.first().waitFor({ state: 'detached' });
   const before = ['女性', '30代', '会社員', 'Ostrel 青山', 'member@example.com'];
   expect(await filledIn(member)).toEqual(before);
 

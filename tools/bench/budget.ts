@@ -11,16 +11,12 @@ export interface Measured {
 
 /** Declares a budget in a *.bench file: it fails when what is measured lies above it. */
 export function budget(what: string, limit: number, unit: string, measure: () => number | Promise<number>) {
-  test(
-    what,
-    async () => {
-      const measured = await measure();
-      const line: Measured = { what, measured, budget: limit, unit };
-      if (process.env.BENCH_LINES) appendFileSync(process.env.BENCH_LINES, `${JSON.stringify(line)}\n`);
-      expect(measured).toBeLessThanOrEqual(limit);
-    },
-    300_000,
-  );
+  test(what, async () => {
+    const measured = await measure();
+    const line: Measured = { what, measured, budget: limit, unit };
+    if (process.env.BENCH_LINES) appendFileSync(process.env.BENCH_LINES, `${JSON.stringify(line)}\n`);
+    expect(measured).toBeLessThanOrEqual(limit);
+  });
 }
 
 /** The milliseconds that the work takes once it is warm: the median of many runs. */

@@ -41,7 +41,7 @@ beforeAll(async () => {
   server = await startServer();
   calls = testCalls(server.address);
   db = `${server.address}/db`;
-}, 60_000);
+});
 
 afterAll(() => server.stop());
 

@@ -32,4 +32,4 @@ test('tables follow the schema: what was renamed keeps its values, and nothing i
   expect(await findMissingTables(query)).toEqual([]);
   await close();
   await testDatabase.drop();
-}, 30_000);
+});

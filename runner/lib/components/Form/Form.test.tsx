@@ -109,7 +109,7 @@ async function openForm({ edits, isLoading = false, userId }: Options = {}) {
         fireEvent.press(button());
       }),
     /** Until the form has done all that the tap asked for. */
-    done: () => waitFor(() => expect(button()).not.toBeBusy(), { timeout: 5000 }),
+    done: () => waitFor(() => expect(button()).not.toBeBusy()),
     toast: () => getCurrentToast(store.getState())?.body,
     shown: () => fields.map(({ label }) => screen.getByLabelText(label).props.value as string),
   };

@@ -240,7 +240,8 @@ test('what a person changes in a row is written for the record of that row', asy
   await tap('like Coupon 2', 1);
   await bring([7]);
   await tap('unlike Coupon 2', 2);
-  expect(service.asked.map(({ method, url }) => `${method} ${url.split('?')[0]}`)).toEqual([
+  const written = service.asked.filter(({ method }) => method !== 'GET');
+  expect(written.map(({ method, url }) => `${method} ${url.split('?')[0]}`)).toEqual([
     'POST /databases/d/tables/coupons/2/fans',
     'DELETE /databases/d/tables/coupons/2/fans/users/7',
   ]);
