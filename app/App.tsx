@@ -1,3 +1,4 @@
+import { StrictMode } from 'react';
 import { initAnalytics } from '../runner/data/services/analytics';
 import { tracing } from '../runner/device/tracing';
 import { RunnerWrapper } from '../runner/RunnerWrapper';
@@ -18,17 +19,20 @@ initAnalytics(services.analytics);
 tracing.initTracing(tracingDSN);
 
 export const App = () => (
-  <RunnerWrapper
-    app={definition}
-    baseURL={services.database}
-    baseAPIURL={services.placeSearch}
-    fileUploadsBaseURL={services.files}
-    imageUploadsBaseURL={services.images}
-    notificationsURL={services.notifications}
-    getAssetURL={getAssetURL}
-    libraries={libraries}
-    appVersion={version}
-    flags={flags}
-    maxWidth={WIDEST}
-  />
+  // Tells in development what doesn't bear being drawn twice.
+  <StrictMode>
+    <RunnerWrapper
+      app={definition}
+      baseURL={services.database}
+      baseAPIURL={services.placeSearch}
+      fileUploadsBaseURL={services.files}
+      imageUploadsBaseURL={services.images}
+      notificationsURL={services.notifications}
+      getAssetURL={getAssetURL}
+      libraries={libraries}
+      appVersion={version}
+      flags={flags}
+      maxWidth={WIDEST}
+    />
+  </StrictMode>
 );

@@ -1,6 +1,6 @@
 import { I18nManager } from 'react-native';
 import { expo } from '../app.json';
-import { initTimings } from '../runner/data/pure/timings';
+import { initTimings } from '../runner/data/pure/stepTimes';
 
 console.log('Runner version from the package manifest:', expo.version);
 

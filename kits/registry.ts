@@ -15,7 +15,7 @@ import { TabNavigator } from './material-components/TabNavigator/TabNavigator';
 import { ProgressBar } from './progress-bar/ProgressBar/ProgressBar';
 import { declarations } from './manifests';
 import { byLibrary } from './shared/byLibrary';
-import { lazily } from '../ui/lazily';
+import { foreseen, lazily } from '../ui/lazily';
 import type { PropsOf } from './shared/manifest';
 
 type Declarations = typeof declarations;
@@ -23,10 +23,7 @@ type Components = {
   readonly [Name in keyof Declarations]: () => FunctionComponent<PropsOf<Declarations[Name]>>;
 };
 
-/**
- * The component of each declaration, found when a screen first has one. Those with large libraries of their own are
- * loaded only then.
- */
+/** The component of each declaration. Those with large libraries of their own are loaded apart from the app. */
 const components: Components = {
   ActionButton: () => ActionButton,
   AppBar: () => AppBar,
@@ -40,13 +37,16 @@ const components: Components = {
   IconToggle: () => IconToggle,
   ImageList: () => ImageList,
   ImageSlider: () => ImageSlider,
-  Lottie: () => lazily(async () => (await import('./lottie/Lottie/Lottie')).Lottie),
-  PieChart: () => lazily(async () => (await import('./charts/PieChart/PieChart')).PieChart),
+  Lottie: () =>
+    foreseen(
+      async () => (await import('./lottie/Lottie/Lottie')).Lottie,
+      ({ name = '', animations }) => animations?.[name]?.(),
+    ),
+  PieChart: () => lazily(async () => (await import('./drawings')).PieChart),
   ProgressBar: () => ProgressBar,
-  QrCodeGenerator: () =>
-    lazily(async () => (await import('./qr-code-generator/QrCodeGenerator/QrCodeGenerator')).QrCodeGenerator),
+  QrCodeGenerator: () => lazily(async () => (await import('./drawings')).QrCodeGenerator),
   QrCodeScanner: () =>
-    lazily(async () => (await import('./qr-code-scanner/QrCodeScanner/QrCodeScanner')).QrCodeScanner),
+    foreseen(async () => (await import('./qr-code-scanner/QrCodeScanner/QrCodeScanner')).QrCodeScanner),
   SimpleList: () => SimpleList,
   Stripe: () => lazily(async () => (await import('./payments')).Stripe),
   StripeConnect: () => lazily(async () => (await import('./payments')).StripeConnect),

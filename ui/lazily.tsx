@@ -1,20 +1,34 @@
 import { lazy, Suspense, type ComponentType } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { BusySpinner } from './tap/BusySpinner';
+import { useLasting } from './tap/useLasting';
+import { untilLoaded } from './untilLoaded';
 
-/** A component whose code is loaded when it is first drawn; after a failure, when it is drawn anew. */
-export function lazily<Props extends object>(load: () => Promise<ComponentType<Props>>) {
-  const begin = () =>
-    lazy(async () => {
-      try {
-        return { default: await load() };
-      } catch (error) {
-        Loaded = begin();
-        throw error;
-      }
-    });
-  let Loaded = begin();
+type Load<Props> = () => Promise<ComponentType<Props>>;
+
+/** A component whose code is loaded when it is first drawn. Until then its place shows that it waits. */
+export function lazily<Props extends object>(load: Load<Props>) {
+  const Loaded = lazy(async () => ({ default: await untilLoaded(load) }));
   return (props: Props) => (
-    <Suspense fallback={null}>
+    <Suspense fallback={<Waiting />}>
       <Loaded {...props} />
     </Suspense>
   );
 }
+
+/**
+ * The same for what can't wait, since a person stands at the counter then: the screen before has it loaded already, with
+ * what else the props name that the definition gives it.
+ */
+export const foreseen = <Props extends object>(
+  load: Load<Props>,
+  loadMore?: (props: Partial<Props>) => Promise<unknown> | undefined,
+) =>
+  Object.assign(lazily(load), {
+    // Whatever fails here is asked for again when it is drawn.
+    foresee: (props: Partial<Props>) => void Promise.allSettled([load(), loadMore?.(props)]),
+  });
+
+const Waiting = () => <View style={styles.room}>{useLasting(true) && <BusySpinner />}</View>;
+
+const styles = StyleSheet.create({ room: { flexGrow: 1, minHeight: 44 } });

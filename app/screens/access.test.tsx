@@ -1,4 +1,4 @@
-import { act, configure, render, screen, waitFor } from '@testing-library/react-native';
+import { act, render, screen, waitFor } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 import type { ScreenName } from '../../authoring';
 import { getStore } from '../../runner/data/appStore';
@@ -15,9 +15,6 @@ import { screenIds } from './screenIds';
 // Native code, which the test environment doesn't have.
 jest.mock('@react-native-community/datetimepicker', () => ({}));
 jest.mock('react-native-webview', () => ({}));
-
-// The first drawing loads most of the runner.
-configure({ asyncUtilTimeout: 5000 });
 
 const forAdministrators: readonly ScreenName[] = [
   '初回DLクーポン設定',

@@ -1,6 +1,7 @@
-import { createContext, useContext, type ComponentType } from 'react';
+import { createContext, useContext } from 'react';
 import type { ActionContext } from '../data/actions/context';
 import type { ObjectClasses } from './baseProps';
+import type { KitComponent } from '../definition/kit';
 import type { HostSettings } from './hostSettings';
 
 type Settings =
@@ -19,7 +20,7 @@ type Settings =
 /** What the wrapper hands to everything below it: the store, the app and the settings of its host. */
 export interface AppContext extends Pick<ActionContext, Settings> {
   readonly getBaseAPIURL: () => string;
-  readonly getLibraryComponent: (libraryName: string, componentName: string) => ComponentType<never> | null;
+  readonly getLibraryComponent: (libraryName: string, componentName: string) => KitComponent | null;
   readonly getFlags: () => Readonly<Record<string, unknown>>;
   readonly objectClasses: ObjectClasses;
   readonly host: HostSettings;

@@ -9,6 +9,7 @@ import {
 } from 'react';
 import { useAppContext } from './appContext';
 import { StoreFeed } from './StoreFeed';
+import { useReturn } from './useReturn';
 
 interface ScreenActivity {
   /** The screen is on top and has its data. */
@@ -31,13 +32,13 @@ export function ScreenActivityProvider({ isLoaded, topScreen, children }: Props)
   const store = useAppContext().getStore();
   // A covered screen is drawn again once the one above it is there, and a new one once its data is on show.
   const active = useDeferredValue(isLoaded && topScreen);
-  const wasOnTop = useDeferredValue(topScreen);
-  const isOnTop = topScreen || wasOnTop;
+  const isOnTop = useDeferredValue(topScreen) || topScreen;
   const activity = useMemo(() => ({ active, topScreen: isOnTop }), [active, isOnTop]);
   const [feed] = useState(() => new StoreFeed(store));
   // Another screen lies over it, and it had its data before: its objects keep the values that they show.
   const isPaused = isLoaded && !topScreen;
   useLayoutEffect(() => feed.pause(isPaused), [feed, isPaused]);
+  useReturn(() => feed.renew());
   return (
     <Feed.Provider value={feed}>
       <Activity.Provider value={activity}>{children}</Activity.Provider>

@@ -12,7 +12,7 @@ interface Memory<Subject, Value> {
   readonly state: StoreState;
   readonly subject: Subject;
   readonly context: BindingEvalContext;
-  readonly round: number;
+  readonly minute: number;
   readonly value: Value;
 }
 
@@ -55,13 +55,13 @@ function useStoreValue<Subject, Value>(
       last &&
       last.subject === subject &&
       last.context === context &&
-      last.round === feed.round &&
+      last.minute === feed.minute &&
       readsSame(last.state, state);
     if (last && (isSame || (feed.isPaused && !always))) return last.value;
     const found = evaluate(state, subject, context);
     const value = last && equal(last.value, found) ? last.value : found;
-    memory.current = { state, subject, context, round: feed.round, value };
+    memory.current = { state, subject, context, minute: feed.minute, value };
     return value;
   };
-  return useSyncExternalStore(always ? feed.subscribeAlways : feed.subscribe, read, read);
+  return useSyncExternalStore((always ? store : feed).subscribe, read, read);
 }

@@ -1,3 +1,4 @@
+import type { ComponentType } from 'react';
 import type { DeviceClass } from './deviceClass';
 import type { FileValue, RecordId, RecordMeta, StoredRecord } from './record';
 import type { TextStyle } from './style';
@@ -119,6 +120,11 @@ export interface NearWindow {
   readonly read: () => { readonly top: number; readonly bottom: number };
   readonly subscribe: (listener: () => void) => () => void;
 }
+
+/** A component of a kit. Some have code of their own that can be loaded before anybody goes to their screen. */
+export type KitComponent = ComponentType<never> & {
+  readonly foresee?: (props: Readonly<Record<string, unknown>>) => void;
+};
 
 /** What the runner hands every kit component beside the props of its manifest. */
 export interface LibraryComponentProps {

@@ -1,4 +1,7 @@
-/** A record whose members are made when they are first read. */
+/**
+ * A record whose members are made when they are first read. The built app evaluates a module only when something of it
+ * is used (`inlineRequires` in metro.config.js), so what only later screens name costs the start nothing.
+ */
 export function lazyRecord<Member>(
   keys: Iterable<string>,
   make: (key: string) => Member,

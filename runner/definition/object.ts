@@ -52,6 +52,8 @@ export interface CommonAttributes {
   readonly name?: string;
   /** What assistive technology calls the object, where its own texts don't say it. */
   readonly accessibleName?: string;
+  /** What is put in outlives the input, until the last open page of the screen has gone. */
+  readonly isDraft?: boolean;
   readonly hidden?: boolean;
   readonly opacity?: number;
   readonly visibility?: Condition | null;

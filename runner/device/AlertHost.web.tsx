@@ -1,9 +1,104 @@
-import { useSyncExternalStore } from 'react';
-import { AlertDialog } from './AlertDialog';
-import { alertOnShow, onAlertChange } from './alertQueue';
+import { useId, useLayoutEffect, useRef, useSyncExternalStore, type CSSProperties } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { alertOnShow, onAlertChange, type RaisedAlert } from './alertQueue';
 import type { AlertHost as Host } from './contracts/alerts';
 
 export const AlertHost: Host = () => {
   const alert = useSyncExternalStore(onAlertChange, alertOnShow);
   return alert && <AlertDialog key={alert.id} alert={alert} />;
 };
+
+/** In milliseconds after opening: a tap beside the alert was still meant for the page, and closes nothing. */
+const IGNORE_TAPS_FOR = 500;
+
+/** The browser's own modal dialog lies above everything, holds the focus and gives it back. */
+function AlertDialog({ alert: { title, message, buttons, close } }: { alert: RaisedAlert }) {
+  const ref = useRef<HTMLDialogElement>(null);
+  const openedAt = useRef(0);
+  const id = useId();
+
+  useLayoutEffect(() => {
+    const dialog = ref.current;
+    openedAt.current = performance.now();
+    dialog?.showModal();
+    dialog?.animate([{ opacity: 0 }, { opacity: 1 }], 150);
+    return () => dialog?.close();
+  }, []);
+
+  return (
+    <dialog
+      ref={ref}
+      role="alertdialog"
+      aria-labelledby={`${id}title`}
+      aria-describedby={message ? `${id}message` : undefined}
+      style={dimmedPage}
+      onClick={event => {
+        const isBeside = event.target === event.currentTarget;
+        if (isBeside && performance.now() - openedAt.current > IGNORE_TAPS_FOR) close(null);
+      }}
+      onClose={() => close(null)}
+    >
+      <View style={styles.card}>
+        <Text id={`${id}title`} style={styles.title}>
+          {title}
+        </Text>
+        {message ? (
+          <Text id={`${id}message`} style={styles.message}>
+            {message}
+          </Text>
+        ) : null}
+        <View style={styles.buttons}>
+          {buttons.map((label, index) => (
+            <Pressable
+              key={label}
+              role="button"
+              onPress={() => close(index)}
+              style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+            >
+              <Text style={styles.label}>{label}</Text>
+            </Pressable>
+          ))}
+        </View>
+      </View>
+    </dialog>
+  );
+}
+
+const dimmedPage: CSSProperties = {
+  display: 'flex',
+  boxSizing: 'border-box',
+  width: '100%',
+  height: '100%',
+  maxWidth: 'none',
+  maxHeight: 'none',
+  padding: 16,
+  border: 0,
+  overflow: 'auto',
+  backgroundColor: 'rgba(0, 0, 0, 0.3)',
+};
+
+const styles = StyleSheet.create({
+  card: {
+    width: '100%',
+    maxWidth: 358,
+    margin: 'auto',
+    padding: 20,
+    gap: 16,
+    borderRadius: 8,
+    backgroundColor: '#fff',
+    boxShadow: '0 2px 10px rgba(0, 0, 0, 0.12)',
+  },
+  title: { fontSize: 16, lineHeight: 24, fontWeight: '600', color: '#222222' },
+  message: { fontSize: 14, lineHeight: 20, color: '#222222' },
+  buttons: { gap: 8 },
+  button: {
+    minHeight: 44,
+    paddingVertical: 8,
+    paddingHorizontal: 16,
+    justifyContent: 'center',
+    borderRadius: 4,
+    backgroundColor: '#222222',
+  },
+  pressed: { opacity: 0.7 },
+  label: { fontSize: 16, lineHeight: 22, fontWeight: '600', textAlign: 'center', color: '#ffffff' },
+});

@@ -1,6 +1,8 @@
 import type { ComponentType } from 'react';
 import { lazily } from '../../ui/lazily';
 import type { BaseProps, ObjectClasses } from '../context/baseProps';
+import { lazyRecord } from '../definition/lazyRecord';
+import type { ObjectType } from '../definition/object';
 import { Checkbox } from './components/Checkbox/Checkbox';
 import { DatePicker } from './components/DatePicker/DatePicker';
 import { Form } from './components/Form/Form';
@@ -13,6 +15,7 @@ import { Select } from './components/Select/Select';
 import { WebViewObject } from './components/WebView/WebViewObject';
 import { plainClasses } from './plainClasses';
 
+type Plain = keyof typeof plainClasses;
 type Rare = keyof typeof import('./rareClasses').rareClasses;
 
 const rare = <T extends Rare>(type: T) =>
@@ -20,37 +23,27 @@ const rare = <T extends Rare>(type: T) =>
     async () => (await import('./rareClasses')).rareClasses[type] as ComponentType<BaseProps<T>>,
   );
 
-/** Which component draws which type of object. The larger ones wait until a screen has one. */
-export const objectClasses: ObjectClasses = {
-  ...plainClasses,
-  get checkbox() {
-    return Checkbox;
-  },
-  get datePicker() {
-    return DatePicker;
-  },
-  fileUpload: rare('fileUpload'),
-  get form() {
-    return Form;
-  },
-  image: ImageObject,
-  get imageUpload() {
-    return ImageUpload;
-  },
-  get input() {
-    return Input;
-  },
-  libraryComponent: LibraryComponent,
-  list: List,
-  listBody: rare('listBody'),
-  locationInput: rare('locationInput'),
-  get select() {
-    return Select;
-  },
-  socialMediaList: rare('socialMediaList'),
-  table: rare('table'),
-  video: rare('video'),
-  get 'web-view'() {
-    return WebViewObject;
-  },
+const otherClasses: { readonly [T in Exclude<ObjectType, Plain>]: () => ObjectClasses[T] } = {
+  checkbox: () => Checkbox,
+  datePicker: () => DatePicker,
+  fileUpload: () => rare('fileUpload'),
+  form: () => Form,
+  image: () => ImageObject,
+  imageUpload: () => ImageUpload,
+  input: () => Input,
+  libraryComponent: () => LibraryComponent,
+  list: () => List,
+  listBody: () => rare('listBody'),
+  locationInput: () => rare('locationInput'),
+  select: () => Select,
+  socialMediaList: () => rare('socialMediaList'),
+  table: () => rare('table'),
+  video: () => rare('video'),
+  'web-view': () => WebViewObject,
 };
+
+/** Which component draws which type of object. */
+export const objectClasses = lazyRecord(
+  [...Object.keys(plainClasses), ...Object.keys(otherClasses)],
+  type => plainClasses[type as Plain] ?? otherClasses[type as Exclude<ObjectType, Plain>](),
+) as unknown as ObjectClasses;

@@ -1,9 +1,11 @@
 import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { useAppContext } from '../context/appContext';
 import { conditionHolds } from '../data/bindings/conditionHolds';
 import { outsideRows } from '../data/bindings/context';
 import { getDependencies } from '../data/bindings/dependencies/getDependencies';
 import type { FetchDependency } from '../data/bindings/dependencies/dependency';
+import { fetchDependency } from '../data/services/fetchDependency';
 import { getItemById } from '../data/store/data';
 import { getFailure, isTransient } from '../data/pure/reply';
 import type { StoreState } from '../data/store/state';
@@ -11,7 +13,7 @@ import { POLL_INTERVAL, scheduleTask } from '../data/pure/schedule';
 import type { RouteParams } from '../definition/action';
 import type { Condition } from '../definition/binding';
 import type { ScreenComponent } from '../definition/screen';
-import { fetchDependency } from '../screen/fetchDependency';
+import { getGround } from '../screen/ground';
 import { LoadingView } from '../views/LoadingView';
 
 interface Props {
@@ -25,19 +27,18 @@ interface Props {
 
 export function AccessGate({ component, access, params, onRefuse, children }: Props) {
   const runner = useAppContext();
-  const store = runner.getStore();
   const [gate] = useState(() => {
+    const { getState } = runner.getStore();
     const context = { ...runner, ...outsideRows, getParams: () => params };
     const condition = { ...component, dataBindings: { [access.id]: access }, actions: {} };
     const getUnknown = () =>
-      getDependencies(condition, store.getState(), context).filter(read => !isKnown(store.getState(), read));
+      getDependencies(condition, getState(), context).filter(read => !isKnown(getState(), read));
     return {
-      areKnown: () => getUnknown().length === 0,
-      fetch: () => Promise.all(getUnknown().map(unknown => fetchDependency(context, component, unknown))),
-      allowEntry: () => conditionHolds(store.getState(), access, context),
+      ask: () => Promise.all(getUnknown().map(read => fetchDependency(context, read, undefined, component))),
+      allowsEntry: () => getUnknown().length === 0 && conditionHolds(getState(), access, context),
     };
   });
-  const [isOpen, setOpen] = useState(() => gate.areKnown() && gate.allowEntry());
+  const [isOpen, setOpen] = useState(gate.allowsEntry);
 
   const refuse = useEffectEvent(onRefuse);
   useEffect(() => {
@@ -45,11 +46,11 @@ export function AccessGate({ component, access, params, onRefuse, children }: Pr
     let isMounted = true;
     let stopWaiting = () => {};
     const check = async () => {
-      const failure = getFailure(await gate.fetch());
+      const failure = getFailure(await gate.ask());
       if (!isMounted) return;
       // Without an answer nobody knows whose screen it is.
       if (isTransient(failure)) stopWaiting = scheduleTask(() => void check(), POLL_INTERVAL);
-      else if (gate.allowEntry()) setOpen(true);
+      else if (gate.allowsEntry()) setOpen(true);
       else refuse();
     };
     void check();
@@ -59,7 +60,12 @@ export function AccessGate({ component, access, params, onRefuse, children }: Pr
     };
   }, [isOpen, gate]);
 
-  return isOpen ? children : <LoadingView />;
+  if (isOpen) return children;
+  return (
+    <View style={[styles.page, { backgroundColor: getGround(component, runner.getApp().branding) }]}>
+      <LoadingView />
+    </View>
+  );
 }
 
 const isKnown = (state: StoreState, { id, tableId, includes }: FetchDependency) =>
@@ -67,3 +73,5 @@ const isKnown = (state: StoreState, { id, tableId, includes }: FetchDependency) 
   tableId !== undefined &&
   includes.length === 0 &&
   getItemById(state, tableId, id) !== undefined;
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -5,7 +5,8 @@ import { TARGET_RESET_PASSWORD, type Route } from '../definition/action';
 import { links } from '../device/links';
 import { NotificationBanner } from '../views/NotificationBanner';
 import { RouteLayers } from './RouteLayers';
-import { close, drawAhead, openLink, openPush, refuse, settle, start, type StackedRoute } from './routeStack';
+import { openLink, openPush, settle, start } from './routeStack';
+import { useDroppedDrafts } from './useDroppedDrafts';
 import { useNavigation } from './useNavigation';
 import { usePushMessages } from './usePushMessages';
 
@@ -24,23 +25,14 @@ export function Navigator({ firstScreen, openedBy }: Props) {
     return openLink(host.initialRoute ? openPush(first, host.initialRoute) : first, openedBy, firstScreen);
   });
 
+  useDroppedDrafts(navigation);
+
   const openPushed = useCallback((route: Route) => change(now => openPush(now, route)), [change]);
   const getDeviceId = usePushMessages(openPushed);
 
   useEffect(
     () => links.onOpened(address => change(now => openLink(now, parseURL(address), firstScreen))),
     [change, firstScreen],
-  );
-
-  const onClose = useCallback((route: StackedRoute) => change(now => close(now, route)), [change]);
-  const onRefuse = useCallback(
-    (route: StackedRoute) => change(now => refuse(now, route, firstScreen)),
-    [change, firstScreen],
-  );
-
-  const onDrawAhead = useCallback(
-    (route: StackedRoute, next: Route) => change(now => drawAhead(now, route, next)),
-    [change],
   );
 
   const onSettle = () => {
@@ -54,10 +46,9 @@ export function Navigator({ firstScreen, openedBy }: Props) {
       <RouteLayers
         navigation={navigation}
         onSettle={onSettle}
-        onOpen={open}
-        onClose={onClose}
-        onDrawAhead={onDrawAhead}
-        onRefuse={onRefuse}
+        open={open}
+        change={change}
+        firstScreen={firstScreen}
         getDeviceId={getDeviceId}
       />
       <NotificationBanner onOpen={openPushed} />

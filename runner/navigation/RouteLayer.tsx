@@ -9,13 +9,28 @@ import { SecondTapGuard } from './SecondTapGuard';
 
 interface Props extends Layer, Pick<AnimatedLayerProps, 'duration' | 'onArrive'> {
   readonly handlers: RouteHandlers;
+  readonly isStart: boolean;
 }
 
 /** An open route, and what lies over it and moves with it. */
-export const RouteLayer = ({ route, topScreen, handlers, fader, isAhead = false, ...layer }: Props) => (
-  <Activity mode={isAhead ? 'hidden' : 'visible'}>
+export const RouteLayer = ({
+  route,
+  topScreen,
+  handlers,
+  isStart,
+  fader,
+  isHidden = false,
+  ...layer
+}: Props) => (
+  <Activity mode={isHidden ? 'hidden' : 'visible'}>
     <AnimatedLayer {...layer} style={styles.layer}>
-      <OpenRoute {...handlers} route={route} screenKey={keyOf(route)} topScreen={topScreen} />
+      <OpenRoute
+        {...handlers}
+        route={route}
+        screenKey={keyOf(route)}
+        topScreen={topScreen}
+        waitsForData={isStart}
+      />
       {/* Stays with its screen: a new one would hold up taps on a screen that comes back. */}
       <SecondTapGuard />
       {fader && <AnimatedLayer {...fader} duration={layer.duration} style={styles.fader} />}

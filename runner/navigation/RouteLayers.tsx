@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useAppContext } from '../context/appContext';
 import { useWindowSize } from '../context/windowSize';
 import { deviceFacts } from '../device/deviceFacts';
-import { isPopUp } from '../screen/isPopUp';
+import { isPopUp } from '../screen/ground';
 import { getLayers } from './getLayers';
 import type { RouteHandlers } from './OpenRoute';
 import { RouteLayer } from './RouteLayer';
@@ -25,7 +25,7 @@ export function RouteLayers({ navigation, onSettle, ...handlers }: Props) {
   const placesOf = ({ transition }: StackedRoute) =>
     getLayerPlaces(transition, window, host.transitionStyle ?? deviceFacts.platform);
 
-  const { stack, movement } = navigation;
+  const { stack, movement, isStart = false } = navigation;
   const moved = movement && 'leaving' in movement ? movement.leaving : stack[0];
   const duration = movement ? getDuration(moved.transition) : 0;
   return (
@@ -35,6 +35,7 @@ export function RouteLayers({ navigation, onSettle, ...handlers }: Props) {
           key={keyOf(layer.route)}
           {...layer}
           handlers={handlers}
+          isStart={isStart && layer.route === stack[0]}
           duration={duration}
           onArrive={layer.route === moved ? onSettle : undefined}
         />

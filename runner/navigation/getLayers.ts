@@ -11,13 +11,12 @@ export interface Layer extends Pick<AnimatedLayerProps, 'place' | 'from'> {
   /** What dims the screen. */
   readonly fader?: Pick<AnimatedLayerProps, 'place' | 'from'>;
   /** Drawn, but neither seen nor at work. */
-  readonly isAhead?: boolean;
+  readonly isHidden?: boolean;
 }
 
 /**
  * The top route above the one beneath it, and the page over which pop-ups lie, one at a time. Besides, unseen: those
- * drawn ahead, and until the movement ends the one that was beneath before, since to take it down would hold up the
- * tap. Other routes aren't mounted.
+ * drawn ahead. Other routes aren't mounted.
  */
 export function getLayers(
   { stack, movement, ahead }: Navigation,
@@ -29,7 +28,6 @@ export function getLayers(
   const [top, under, ...deeper] = leaving ? [leaving, ...stack] : stack;
   const showsPage = under && isSeeThrough(under) && (movement !== null || isSeeThrough(top));
   const page = showsPage ? deeper.find(route => !isSeeThrough(route)) : undefined;
-  const parting = isEntering && !page ? deeper[0] : undefined;
   const givesWay = page && isSeeThrough(top) && !leaving;
 
   const places = placesOf(top);
@@ -40,7 +38,6 @@ export function getLayers(
 
   const layers: Layer[] = [];
   if (page) layers.push({ ...covers, route: page, place: beneath, fader: { place: IN_PLACE } });
-  if (parting && under) layers.push({ ...covers, route: parting, ...atRestBeneath(placesOf(under)) });
   if (under) {
     const fader = { place: leaving ? UNSEEN : IN_PLACE, from: isEntering ? UNSEEN : undefined };
     layers.push({
@@ -60,11 +57,7 @@ export function getLayers(
   });
   for (const route of ahead) {
     const from = placesOf(route).top;
-    layers.push({ route, topScreen: true, inert: false, place: IN_PLACE, from, isAhead: true });
+    layers.push({ route, topScreen: true, inert: false, place: IN_PLACE, from, isHidden: true });
   }
   return layers;
 }
-
-/** How a covered layer stands while nothing moves. */
-const atRestBeneath = ({ dimsUnder, under }: LayerPlaces): Pick<Layer, 'place' | 'fader'> =>
-  dimsUnder ? { place: IN_PLACE, fader: { place: IN_PLACE } } : { place: under };

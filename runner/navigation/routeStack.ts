@@ -8,15 +8,15 @@ export interface StackedRoute extends Route {
   /** Higher than that of any route beneath it. It stays the same when one of those closes. */
   readonly level: number;
   /** Its screen was drawn before anybody went there. */
-  readonly isAhead?: boolean;
+  readonly wasForeseen?: boolean;
 }
 
 /**
  * A screen's instance lives on when other ones come and go above it or beneath. One drawn ahead is another than one
  * opened afresh.
  */
-export const keyOf = ({ level, target, isAhead }: StackedRoute) =>
-  `${level}-${target}${isAhead ? '-ahead' : ''}`;
+export const keyOf = ({ level, target, wasForeseen }: StackedRoute) =>
+  `${level}-${target}${wasForeseen ? '-ahead' : ''}`;
 
 /** The open routes, the top one first. */
 type RouteStack = readonly [StackedRoute, ...StackedRoute[]];
@@ -27,12 +27,16 @@ export interface Navigation {
   readonly movement: { readonly entering: true } | { readonly leaving: StackedRoute } | null;
   /** Drawn already, though nobody sees them: a step forward may lead to one of them. */
   readonly ahead: readonly StackedRoute[];
+  /** The app has shown nothing yet but its first screen. */
+  readonly isStart?: boolean;
 }
 
 const inPlace = (stack: RouteStack): Navigation => ({ stack, movement: null, ahead: [] });
 
-export const start = (firstScreen: string): Navigation =>
-  inPlace([{ target: firstScreen, params: {}, transition: null, level: 0 }]);
+export const start = (firstScreen: string): Navigation => ({
+  ...inPlace([{ target: firstScreen, params: {}, transition: null, level: 0 }]),
+  isStart: true,
+});
 
 /** A link brings its own two routes, in place at once; one without a screen changes nothing. */
 export function openLink(navigation: Navigation, link: LinkedScreen, firstScreen: string): Navigation {
@@ -61,7 +65,7 @@ const putOn = (stack: RouteStack, route: Route): RouteStack => [
 /** The new route knows what the one beneath it knew; its own parameters win. */
 export function goForward({ stack, ahead }: Navigation, route: Route): Navigation {
   const next = follow(stack, route);
-  const drawn = ahead.find(other => equal(other, { ...next, isAhead: true }));
+  const drawn = ahead.find(other => equal(other, { ...next, wasForeseen: true }));
   return {
     stack: [drawn ?? next, ...stack],
     movement: { entering: true },
@@ -72,7 +76,7 @@ export function goForward({ stack, ahead }: Navigation, route: Route): Navigatio
 /** Has a screen drawn to which the one on top leads, unless it is still there. */
 export function drawAhead(navigation: Navigation, from: StackedRoute, route: Route): Navigation {
   const { stack, movement, ahead } = navigation;
-  const next: StackedRoute = { ...follow(stack, route), isAhead: true };
+  const next: StackedRoute = { ...follow(stack, route), wasForeseen: true };
   const leaving = movement && 'leaving' in movement ? [movement.leaving] : [];
   const isThere = [...leaving, ...ahead].some(other => keyOf(other) === keyOf(next));
   return stack[0] === from && !isThere ? { ...navigation, ahead: [...ahead, next] } : navigation;

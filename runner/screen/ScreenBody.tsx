@@ -15,11 +15,11 @@ interface Props {
   readonly shift: number;
   readonly position: ScrollPosition;
   readonly scrollEnabled: boolean;
-  readonly onNearEnd: () => void;
+  readonly onNearEnd: (isScrolled: boolean) => void;
 }
 
 /** Kept free below the last object. */
-const REST = 20;
+const ROOM_BELOW = 20;
 
 /** The objects that scroll. */
 export function ScreenBody({ component, shift, position, scrollEnabled, onNearEnd }: Props) {
@@ -27,10 +27,10 @@ export function ScreenBody({ component, shift, position, scrollEnabled, onNearEn
   useScrollKeys(position.view, useScreenActivity().topScreen);
   const { body } = component.layout;
   const isCentred = body[0]?.responsivity.verticalPositioning === 'CENTER';
-  const rest = getMarginBottom(component, activeDevice) + (host.previewType === 'web' ? 0 : REST);
+  const rest = getMarginBottom(component, activeDevice) + (host.previewType === 'web' ? 0 : ROOM_BELOW);
   const room = isCentred ? null : { marginTop: shift, paddingBottom: rest };
-  const loadIfNearEnd = () => {
-    if (position.isNearEnd()) onNearEnd();
+  const loadIfNearEnd = (isScrolled = false) => {
+    if (position.isNearEnd()) onNearEnd(isScrolled);
   };
   const scrolling: ScrollViewProps = {
     scrollEnabled,
@@ -43,7 +43,7 @@ export function ScreenBody({ component, shift, position, scrollEnabled, onNearEn
     },
     onScroll({ nativeEvent }) {
       position.moved(nativeEvent.contentOffset.y);
-      loadIfNearEnd();
+      loadIfNearEnd(true);
     },
     onContentSizeChange(_, height) {
       position.filled(height);
@@ -56,13 +56,19 @@ export function ScreenBody({ component, shift, position, scrollEnabled, onNearEn
     <KeyboardAvoidingView behavior="padding" style={styles.room}>
       {listBody ? (
         <BodyScrollProvider
-          value={{ setView: position.setView, scrolling, above: Math.max(0, shift), below: rest }}
+          value={{
+            setView: position.setView,
+            scrolling,
+            above: Math.max(0, shift),
+            below: rest,
+          }}
         >
           <ObjectRenderer object={listBody} component={component} />
         </BodyScrollProvider>
       ) : (
         <ScrollView
           ref={position.view}
+          role="main"
           style={styles.room}
           contentContainerStyle={[styles.content, room]}
           {...scrolling}

@@ -12,29 +12,21 @@ export class ScrollPosition {
   readonly view: RefObject<ScrollView | null> = { current: null };
   /** Told to the lists: they draw only the rows near it. */
   readonly window = new ScrollWindow(Dimensions.get('window').height);
-  private offset = 0;
-  private viewHeight = 0;
   private contentHeight = 0;
 
   readonly setView = (view: ScrollView | null) => {
     this.view.current = view;
   };
 
-  readonly moved = (offset: number) => {
-    this.offset = offset;
-    this.window.moveTo(offset, this.viewHeight);
-  };
+  readonly moved = (offset: number) => this.window.moveTo(offset, this.window.height);
 
-  readonly sized = (viewHeight: number) => {
-    this.viewHeight = viewHeight;
-    this.window.moveTo(this.offset, viewHeight);
-  };
+  readonly sized = (height: number) => this.window.moveTo(this.window.offset, height);
 
   readonly filled = (contentHeight: number) => {
     this.contentHeight = contentHeight;
   };
 
-  readonly isNearEnd = () => this.viewHeight + this.offset >= this.contentHeight - END_ZONE;
+  readonly isNearEnd = () => this.window.offset + this.window.height >= this.contentHeight - END_ZONE;
 
   readonly scrollTo = (y = 0) =>
     void setTimeout(() => this.view.current?.scrollTo({ x: 0, y, animated: true }), LAYOUT_TIME);

@@ -4,10 +4,10 @@ import { hasDataAction } from '../data/actions/groups';
 import { getDependencies } from '../data/bindings/dependencies/getDependencies';
 import { searchForSource } from '../data/bindings/findSources';
 import { setCurrentLocation } from '../data/services/deviceLocation';
+import { fetchDependency } from '../data/services/fetchDependency';
 import type { ScreenComponent } from '../definition/screen';
 import { alerts } from '../device/alerts';
 import { tracing } from '../device/tracing';
-import { fetchDependency } from './fetchDependency';
 import { ScreenLoader, type ScreenWork } from './ScreenLoader';
 import { traceSetUp } from './traceSetUp';
 
@@ -60,7 +60,7 @@ export function openScreen(
       }
     },
 
-    fetch: (dependency, rows) => timed.fetchDependency(context, component, dependency, rows),
+    fetch: (dependency, rows) => timed.fetchDependency(context, dependency, rows, component),
 
     async locate() {
       if (usesPosition(component))

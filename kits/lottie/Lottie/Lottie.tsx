@@ -1,5 +1,6 @@
 import { Suspense, use, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { untilLoaded } from '../../../ui/untilLoaded';
 import type { PropsOf } from '../../shared/manifest';
 import type { AnimationDocument, Lottie as declaration, LottieDocument } from './manifest';
 import { Player } from './Player';
@@ -9,10 +10,10 @@ import { useLessMotion } from './useLessMotion';
 /** Plays an animation; it rests while another screen covers its own. */
 export function Lottie({ json, name, animations, animation = {}, topScreen }: PropsOf<typeof declaration>) {
   const { show = true, loop = false } = animation;
-  const loading = useMemo(
-    () => (json ? parse(json) : name ? animations?.[name]?.() : undefined),
-    [json, name, animations],
-  );
+  const loading = useMemo(() => {
+    const load = name ? animations?.[name] : undefined;
+    return json ? parse(json) : load && untilLoaded(load);
+  }, [json, name, animations]);
   return (
     <View style={styles.box}>
       <Suspense fallback={null}>

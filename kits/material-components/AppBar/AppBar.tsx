@@ -19,7 +19,7 @@ export function AppBar(props: AppBarProps) {
   const { barType, backgroundColor = 'blue', translucentColor = '#fff', v2, _layoutGuides } = props;
   const hasNotch = _layoutGuides.top >= NOTCH;
   return (
-    <View style={v2 && styles.lifted}>
+    <View role="banner" style={v2 && styles.lifted}>
       {barType === 'backgroundImage' ? (
         <PictureBar {...props} style={frameOf(props, WITH_PICTURE, hasNotch)} />
       ) : barType === 'translucent' ? (

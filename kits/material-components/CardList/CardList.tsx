@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { ListFrame } from '../list/ListFrame';
-import { LongList } from '../list/LongList';
+import { LongList } from '../../../ui/lists/LongList';
 import { Card } from './Card';
 import type { CardListProps } from './manifest';
 
@@ -31,6 +31,6 @@ export function CardList({ cardStyles = {}, columnCount = 1, ...props }: CardLis
 
 const styles = StyleSheet.create({
   columns: { flexDirection: 'row', gap: 16 },
-  column: { flex: 1, gap: 16 },
-  part: { gap: 16 },
+  column: { flex: 1, marginBottom: -16 },
+  part: { gap: 16, paddingBottom: 16 },
 });

@@ -15,17 +15,19 @@ export function TabNavigator({ tab0 = home, backgroundColor, activeTab, ...props
   });
   const { activeColor = '#222222', inactiveColor = '#bbbbbb', getFlags, _fonts } = props;
   return (
-    <View role="tablist" style={[styles.bar, { backgroundColor }]}>
-      {[{ slot: 'tab0', tab: tab0 }, ...others].map(({ slot, tab }) => (
-        <Tab
-          key={slot}
-          tab={tab}
-          isActive={slot === activeTab}
-          color={slot === activeTab ? activeColor : inactiveColor}
-          font={_fonts.body}
-          showsBusy={Boolean(getFlags().hasUpdatedLoadingStates)}
-        />
-      ))}
+    <View role="navigation">
+      <View role="tablist" style={[styles.bar, { backgroundColor }]}>
+        {[{ slot: 'tab0', tab: tab0 }, ...others].map(({ slot, tab }) => (
+          <Tab
+            key={slot}
+            tab={tab}
+            isActive={slot === activeTab}
+            color={slot === activeTab ? activeColor : inactiveColor}
+            font={_fonts.body}
+            showsBusy={Boolean(getFlags().hasUpdatedLoadingStates)}
+          />
+        ))}
+      </View>
     </View>
   );
 }

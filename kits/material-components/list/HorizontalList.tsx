@@ -1,6 +1,7 @@
 import { Fragment, useRef, useState, type ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import type { ResolvedListItem } from '../../../runner/definition/kit';
+import { findNear } from '../../../ui/lists/nearWindow';
 import { useMouseDrag } from '../../shared/mouseDrag/useMouseDrag';
 
 interface Props<Item> {
@@ -19,9 +20,12 @@ export function HorizontalList<Item extends Pick<ResolvedListItem, 'id'>>(props:
   const scroller = useRef<ScrollView>(null);
   useMouseDrag(scroller);
   const step = itemWidth + spacing;
+  /** How many items have gone out of sight. */
   const [passed, setPassed] = useState(0);
-  const first = Math.max(0, passed - Math.ceil(AHEAD / step));
-  const end = Math.min(items.length, passed + Math.ceil((2 * AHEAD) / step));
+  const { first, end, before, after } = findNear(
+    { top: passed * step - AHEAD, bottom: passed * step + 2 * AHEAD },
+    items.map(() => step),
+  );
   return (
     <ScrollView
       ref={scroller}
@@ -32,7 +36,7 @@ export function HorizontalList<Item extends Pick<ResolvedListItem, 'id'>>(props:
       style={styles.list}
       contentContainerStyle={[
         styles.content,
-        { gap: spacing, paddingLeft: SIDE + first * step, paddingRight: SIDE + (items.length - end) * step },
+        { gap: spacing, paddingLeft: SIDE + before, paddingRight: SIDE + after },
       ]}
     >
       {items.slice(first, end).map(item => (

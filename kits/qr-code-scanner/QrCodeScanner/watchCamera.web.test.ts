@@ -1,5 +1,8 @@
 import { watchCamera } from './watchCamera';
 
+// Jest can't load it; here the browser has a reader of its own.
+jest.mock('qr/decode.js', () => ({}));
+
 const video = { play: async () => {} } as HTMLVideoElement;
 
 /** A browser with a camera that sees one code, and with a reader of its own. */

@@ -2,7 +2,7 @@ import type { ActionItem } from '../../definition/action';
 import { getActionSources } from '../bindings/actionSources';
 import { startEvaluation } from '../bindings/evaluate';
 import { areLoading } from '../bindings/presence';
-import { waitUntil } from '../pure/timing';
+import { waitUntil } from '../pure/schedule';
 import type { StoreState } from '../store/state';
 import type { ActionRunContext } from './context';
 

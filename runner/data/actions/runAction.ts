@@ -2,7 +2,7 @@ import type { ActionItem, ActionType } from '../../definition/action';
 import { getInputs, getSingleActionDependencies, type ActionValues } from '../bindings/actionValues';
 import { evaluateCondition } from '../bindings/conditions';
 import { deepGet, type PlainRecord } from '../pure/recordPaths';
-import { DEBOUNCE_TIME, sleep } from '../pure/timing';
+import { DEBOUNCE_TIME, sleep } from '../pure/schedule';
 import { getRawValue } from '../store/formInputs';
 import { getBoundInputs, getPlainValues, isIncomplete } from './actionEntries';
 import { idle, skipped, stopped, unready, type EffectCall, type Outcome } from './effect';

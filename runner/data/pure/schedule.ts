@@ -1,5 +1,7 @@
 /** What is kept fresh, or got no answer, is asked for again so often. */
 export const POLL_INTERVAL = 10_000;
+/** Inputs store what was typed after this pause, so code that reads them waits as long first. */
+export const DEBOUNCE_TIME = 200;
 
 /** Runs the task once after `delay` milliseconds. Returns how to cancel it. */
 export function scheduleTask(task: () => void, delay: number): () => void {
@@ -7,11 +9,8 @@ export function scheduleTask(task: () => void, delay: number): () => void {
   return () => clearTimeout(timer);
 }
 
-/** In milliseconds; by then the screen shows that a person waits for. */
-const REST = 500;
-
-/** Puts off what nobody waits for. Returns how to cancel it. */
-export const later = (task: () => void): (() => void) => scheduleTask(task, REST);
+/** Puts off what nobody waits for until the screen shows that a person does wait for. Returns how to cancel it. */
+export const later = (task: () => void): (() => void) => scheduleTask(task, 500);
 
 /** Runs the task after each interval, not at once. Returns how to stop. */
 export function scheduleRecurringTask(task: () => void, interval: number): () => void {
@@ -19,24 +18,23 @@ export function scheduleRecurringTask(task: () => void, interval: number): () =>
   return () => clearInterval(timer);
 }
 
-/** Runs the task when nothing else is to be done. Some browsers don't tell: there it waits for a second. */
-function whenIdle(task: () => void): void {
-  if ('requestIdleCallback' in globalThis) requestIdleCallback(task);
-  else setTimeout(task, 1000);
+export const sleep = (ms: number) => new Promise<void>(resolve => setTimeout(resolve, ms));
+
+/** Waits until the condition holds; false when it doesn't within `timeout` milliseconds. */
+export async function waitUntil(holds: () => boolean, timeout: number): Promise<boolean> {
+  const end = Date.now() + timeout;
+  while (!holds()) {
+    if (Date.now() > end) return false;
+    await sleep(50);
+  }
+  return true;
 }
 
-/** Does one task after the other, from `delay` milliseconds on, while nothing else is to be done. Returns how to stop. */
-export function scheduleInIdleTime(tasks: readonly (() => void)[], delay: number): () => void {
-  const open = [...tasks];
-  const goOn = () => {
-    const task = open.shift();
-    if (!task) return;
-    task();
-    whenIdle(goOn);
-  };
-  const stop = scheduleTask(() => whenIdle(goOn), delay);
-  return () => {
-    stop();
-    open.length = 0;
-  };
+/** What the work brings; rejects when it takes longer. */
+export async function inTime<T>(work: Promise<T>, timeout: number): Promise<T> {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const end = new Promise<never>((_, reject) => {
+    timer = setTimeout(() => reject(new Error(`Nothing came within ${timeout} ms`)), timeout);
+  });
+  return Promise.race([work, end]).finally(() => clearTimeout(timer));
 }

@@ -1,5 +1,5 @@
 import type { Reply } from '../pure/reply';
-import { inTime } from '../pure/timing';
+import { inTime } from '../pure/schedule';
 import { getSessionToken } from './tokenCache';
 
 /** How long a reply may take to begin, and then to arrive. */

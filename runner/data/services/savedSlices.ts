@@ -66,10 +66,10 @@ const slicesToSave = ({ auth, creations, formInputs, random }: StoreState) => ({
   random,
 });
 
-function withoutSecrets({ values, defaults, secrets }: FormInputsState): FormInputsState {
+function withoutSecrets({ values, defaults, secrets, drafts }: FormInputsState): FormInputsState {
   const open = (inputs: FormInputsState['values']) =>
     Object.fromEntries(
       Object.entries(inputs).flatMap(([id, value]) => (secrets[id] ? [] : [[id, toSettled(value)]])),
     );
-  return { values: open(values), defaults: open(defaults), secrets };
+  return { values: open(values), defaults: open(defaults), secrets, drafts };
 }

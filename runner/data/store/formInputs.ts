@@ -8,6 +8,8 @@ const CHANGE_VALUES = 'CHANGE_INPUT_VALUES';
 const SET_DEFAULT_VALUE = 'SET_DEFAULT_INPUT_VALUE';
 const RESET_VALUE = 'RESET_INPUT_VALUE';
 const MARK_SECRET = 'MARK_INPUT_SECRET';
+const MARK_DRAFT = 'MARK_INPUT_DRAFT';
+const DROP_DRAFTS = 'DROP_INPUT_DRAFTS';
 
 /** What stands under a key while its picture is on the way to the upload storage. */
 export interface PendingUpload {
@@ -36,6 +38,12 @@ export const resetValue = (key: string) => ({ type: RESET_VALUE, key });
 /** The key holds a password. Mark it before the first value is written: it must never reach the disk. */
 export const markSecret = (key: string) => ({ type: MARK_SECRET, key });
 
+/** What stands under the key is part of a draft: it outlives its input, until the screen is left for good. */
+export const markDraft = (key: string, screen: string) => ({ type: MARK_DRAFT, key, screen });
+
+/** The last open page of the screen has gone. */
+export const dropDrafts = (screen: string) => ({ type: DROP_DRAFTS, screen });
+
 type Values = FormInputsState['values'];
 
 const holds = (values: Values, key: string, value: unknown) =>
@@ -47,7 +55,7 @@ const without = (values: Values, key: string): Values => {
   return others;
 };
 
-const initial: FormInputsState = { values: {}, defaults: {}, secrets: {} };
+const initial: FormInputsState = { values: {}, defaults: {}, secrets: {}, drafts: {} };
 
 export const formInputs = reducerOf<FormInputsState>(initial, {
   [CHANGE_VALUES]: (state, { values }: ReturnType<typeof setValues>) =>
@@ -65,6 +73,20 @@ export const formInputs = reducerOf<FormInputsState>(initial, {
   },
   [MARK_SECRET]: (state, { key }: ReturnType<typeof markSecret>) =>
     state.secrets[key] ? state : { ...state, secrets: { ...state.secrets, [key]: true } },
+  [MARK_DRAFT]: (state, { key, screen }: ReturnType<typeof markDraft>) =>
+    state.drafts[key] === screen ? state : { ...state, drafts: { ...state.drafts, [key]: screen } },
+  [DROP_DRAFTS]: (state, { screen }: ReturnType<typeof dropDrafts>) => {
+    const isOther = ([key]: readonly [string, unknown]) => state.drafts[key] !== screen;
+    const others = <Of>(entries: Readonly<Record<string, Of>>) =>
+      Object.fromEntries(Object.entries(entries).filter(isOther));
+    if (!Object.values(state.drafts).includes(screen)) return state;
+    return {
+      ...state,
+      values: others(state.values),
+      defaults: others(state.defaults),
+      drafts: others(state.drafts),
+    };
+  },
   // The next member must not find what this one typed.
   [LOGOUT]: ({ secrets }) => ({ ...initial, secrets }),
 });

@@ -60,6 +60,8 @@ export interface FormInputsState {
   readonly defaults: Readonly<Record<string, unknown>>;
   /** Keys of passwords: their values never reach the device's storage. */
   readonly secrets: Readonly<Record<string, true>>;
+  /** The screens of the keys whose values outlive their inputs. */
+  readonly drafts: Readonly<Record<string, string>>;
 }
 
 export interface ToastMessage {

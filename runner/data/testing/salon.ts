@@ -149,7 +149,7 @@ export const stateWith = ({ tables = {}, lists = {}, inputs = {}, userId }: Held
     userUsedTemporaryLogin: false,
   },
   notifications: { current: null },
-  formInputs: { values: inputs, defaults: {}, secrets: {} },
+  formInputs: { values: inputs, defaults: {}, secrets: {}, drafts: {} },
   toasts: { toast: null, raised: 0 },
   random: { seed: 0.5, screens: {} },
   location: {},

@@ -5,10 +5,12 @@ import { getInputId } from '../../data/bindings/inputKeys';
 import {
   changeValue,
   getRawValue,
+  markDraft,
   markSecret,
   resetValue,
   setDefaultValue,
 } from '../../data/store/formInputs';
+import type { LayoutObject } from '../../definition/object';
 
 interface Options {
   /** Counts until the person gives another value, an empty one included. */
@@ -18,7 +20,10 @@ interface Options {
 }
 
 /** The value that an input keeps in the store, and how to change it. Undefined: the input is untouched. */
-export function useInput({ id }: { readonly id: string }, { preset, isSecret = false }: Options = {}) {
+export function useInput(
+  { id, attributes: { isDraft = false } }: Pick<LayoutObject, 'id' | 'attributes'>,
+  { preset, isSecret = false }: Options = {},
+) {
   const runner = useRunnerContext();
   const { dispatch } = runner.getStore();
   const inputId = getInputId(id, runner);
@@ -34,11 +39,16 @@ export function useInput({ id }: { readonly id: string }, { preset, isSecret = f
     dispatch(setDefaultValue(inputId, preset));
   }, [dispatch, inputId, isUntouched, preset]);
 
+  const screen = runner.getComponent()?.id;
   useLayoutEffect(() => {
+    if (isDraft && screen) {
+      dispatch(markDraft(inputId, screen));
+      return undefined;
+    }
     // Rows go and come back while their list is scrolled: what is typed in them stays.
     if (inputId !== id) return undefined;
     return () => void dispatch(resetValue(id));
-  }, [dispatch, id, inputId]);
+  }, [dispatch, id, inputId, isDraft, screen]);
 
   return {
     inputId,

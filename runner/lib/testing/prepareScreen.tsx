@@ -30,6 +30,7 @@ export function prepareScreen(component: ScreenComponent, { context, classes }: 
     getApp: () => ({ components: {}, libraryComponentManifests: {}, datasources: {} }),
     getStore: () => store,
     getParams: () => ({}),
+    getComponent: () => component,
     getDatasources: () => ({}),
     host: {},
     ...outsideRows,

@@ -1,7 +1,7 @@
 import equal from 'fast-deep-equal';
 import type { AppStore } from '../../data/store/dispatch';
 import { getScreenPushTree, setScreenPushTree } from '../../data/store/pushTreeMap';
-import type { DrawnBox, DrawnBoxes, Report, Reports } from '../../definition/drawnBox';
+import type { DrawnBox, DrawnBoxes, Report } from '../../definition/drawnBox';
 import type { RecordId } from '../../definition/record';
 import type { ScreenDesign } from '../../layout/screenDesign';
 import { solveLayout } from '../../layout/solveLayout';
@@ -23,10 +23,9 @@ export class ScreenBoxes {
     private readonly store: AppStore,
     private readonly screenKey: string,
     private design: ScreenDesign,
-    /** What is known before anything is drawn: what stands as foreseen needs no second drawing. */
-    foreseen: Reports,
   ) {
-    this.boxes = solveLayout(design, foreseen);
+    // What stands as designed needs no second drawing.
+    this.boxes = solveLayout(design, {});
   }
 
   readonly setHeight = (pushId: string, height: number): void =>

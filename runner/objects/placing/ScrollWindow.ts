@@ -14,24 +14,24 @@ const STEP = 800;
  */
 export class ScrollWindow {
   private readonly listeners = new Set<() => void>();
-  private isAhead = false;
+  private looksAhead = false;
   private stretch: Stretch;
   /** How far the content is scrolled. */
   offset = 0;
 
-  constructor(private height: number) {
+  constructor(public height: number) {
     this.stretch = this.near();
   }
 
   moveTo(offset: number, height: number): void {
-    this.isAhead ||= offset !== this.offset;
+    this.looksAhead ||= offset !== this.offset;
     this.offset = offset;
     this.height = height;
     this.follow();
   }
 
   readonly lookAhead = (): void => {
-    this.isAhead = true;
+    this.looksAhead = true;
     this.follow();
   };
 
@@ -51,7 +51,7 @@ export class ScrollWindow {
 
   private near(): Stretch {
     const bottom = this.offset + this.height;
-    if (!this.isAhead) return { top: this.offset, bottom };
+    if (!this.looksAhead) return { top: this.offset, bottom };
     return {
       top: Math.floor(this.offset / STEP) * STEP - AHEAD,
       bottom: Math.ceil(bottom / STEP) * STEP + AHEAD,

@@ -3,7 +3,7 @@ import type { ValueSource } from '../../../definition/binding';
 import type { AppDefinition } from '../../../definition/app';
 import type { AlertMessage } from '../../../device/contracts/alerts';
 import { initializeStore } from '../../appStore';
-import { DEBOUNCE_TIME } from '../../pure/timing';
+import { DEBOUNCE_TIME } from '../../pure/schedule';
 import { getAuthToken } from '../../store/auth';
 import { changeValue, resetValue } from '../../store/formInputs';
 import { testDevice } from '../../testing/device';

@@ -5,6 +5,12 @@ import type { Datasource } from '../../../definition/schema';
 /** A paged list comes in pages of so many records. */
 export const PAGE_SIZE = 20;
 
+/** The part of a paged list that a request asks for. */
+export interface RowRange {
+  readonly offset: number;
+  readonly limit: number;
+}
+
 /** Leads from one record over relation fields to the records of the asked table. */
 export interface RelationFilter {
   readonly tableId: string;

@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { BaseProps } from '../../../context/baseProps';
 import { ScreenActivityProvider, useScreenActivity } from '../../../context/screenActivity';
-import { DEBOUNCE_TIME } from '../../../data/pure/timing';
+import { DEBOUNCE_TIME } from '../../../data/pure/schedule';
 import { fetch } from '../../../data/services/records';
 import { setAuthToken } from '../../../data/store/auth';
 import { getCurrentToast } from '../../../data/store/toasts';

@@ -48,7 +48,7 @@ const SEVERAL_LINES = 80;
 /** The object that takes the value of a field. */
 export function writeInput(form: FormObject, field: FormFieldEntry, invalid: boolean): LayoutObject {
   const { type, label, placeholder, multiline = false, binding } = field;
-  const { fieldStyles, submitButton } = form.attributes;
+  const { fieldStyles, reference, submitButton } = form.attributes;
   const { errorColor = 'red', accentColor, borderColor, ...inputs } = fieldStyles?.inputs ?? {};
   const fontFamily = fieldStyles?.fontFamily ?? '@body';
   const fontSize = inputs.fontSize ?? 16;
@@ -70,6 +70,7 @@ export function writeInput(form: FormObject, field: FormFieldEntry, invalid: boo
     ...(type === 'dateOnly' && { datePickerStyle: type }),
     ...(binding && { select: binding }),
     ...getTyping(form, field),
+    isDraft: reference === 'new' || reference === 'signup',
     fontFamily,
     fontSize,
     padding,

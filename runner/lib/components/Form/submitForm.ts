@@ -5,7 +5,7 @@ import { executeAction } from '../../../data/actions/executeAction';
 import { hasLink } from '../../../data/actions/groups';
 import type { PlainRecord } from '../../../data/pure/recordPaths';
 import { NOT_COMPLETED } from '../../../data/pure/reply';
-import { DEBOUNCE_TIME, sleep, waitUntil } from '../../../data/pure/timing';
+import { DEBOUNCE_TIME, sleep, waitUntil } from '../../../data/pure/schedule';
 import { checkForm } from '../../../data/services/checkForm';
 import { showToast } from '../../../data/store/toasts';
 import type { RecordId } from '../../../definition/record';

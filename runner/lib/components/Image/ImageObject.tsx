@@ -4,7 +4,7 @@ import type { HostSettings } from '../../../context/hostSettings';
 import { useRunnerContext } from '../../../context/runnerContext';
 import { useBoundValue } from '../../../context/useBoundValue';
 import { getWindowSize } from '../../../context/windowSize';
-import { timingsWrapper } from '../../../data/pure/timings';
+import { timingsWrapper } from '../../../data/pure/stepTimes';
 import { isTappable } from '../../ActionWrapper';
 import { Shape } from '../Shape/Shape';
 import { getPicture } from './getPicture';

@@ -1,5 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { DEBOUNCE_TIME } from '../../../data/pure/timing';
+import { DEBOUNCE_TIME } from '../../../data/pure/schedule';
 import { restoreSlices } from '../../../data/services/savedSlices';
 import { changeValue, getValue, resetValue } from '../../../data/store/formInputs';
 import type { InputAttributes } from '../../../definition/object';

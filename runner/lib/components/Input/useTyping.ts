@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useState } from 'react';
 import { useScreenActivity } from '../../../context/screenActivity';
-import { DEBOUNCE_TIME } from '../../../data/pure/timing';
+import { DEBOUNCE_TIME } from '../../../data/pure/schedule';
 
 interface Typed {
   readonly text: string;

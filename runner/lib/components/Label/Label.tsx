@@ -4,7 +4,7 @@ import type { BaseProps } from '../../../context/baseProps';
 import { useBoundValue } from '../../../context/useBoundValue';
 import { evaluateBinding } from '../../../data/bindings/evaluate';
 import { onceForEach } from '../../../data/pure/onceForEach';
-import { timingsWrapper } from '../../../data/pure/timings';
+import { timingsWrapper } from '../../../data/pure/stepTimes';
 import type { LabelAttributes } from '../../../definition/object';
 import { ActionWrapper } from '../../ActionWrapper';
 import { labelText } from './labelText';

@@ -17,7 +17,7 @@ import { kitFunctions } from './kitFunctions';
 import { getAuthToken, kitServices } from './kitServices';
 import { resolveProps } from './resolveProps';
 import { useFormValues } from './useFormValues';
-import { useNearWindow } from './useNearWindow';
+import { useNearWindow } from '../../../objects/placing/useNearWindow';
 
 /** Places a component of a kit on the screen, and hands it all that it knows of the app. */
 export function LibraryComponent({

@@ -4,7 +4,7 @@ import type { BaseProps } from '../../../context/baseProps';
 import { useRunnerContext } from '../../../context/runnerContext';
 import type { StoredRecord } from '../../../definition/record';
 import { getRowPushId } from '../../../layout/pushIds';
-import { useRowsNearWindow } from '../../../objects/placing/useRowsNearWindow';
+import { usePlacedRows } from './usePlacedRows';
 import { PAGE_BUTTONS_HEIGHT, PageButtons } from './PageButtons';
 import { Row } from './Row';
 import { usePages } from './usePages';
@@ -29,7 +29,7 @@ export function List(props: BaseProps<'list'>) {
     [hasPageButtons, pushId, setHeight],
   );
 
-  const placed = useRowsNearWindow(pushId, shown ?? none);
+  const placed = usePlacedRows(pushId, shown ?? none);
   if (!shown) return <ActivityIndicator color="#999999" style={styles.waiting} />;
   const rows = props.isResponsiveComponent ? placed : shown.map((record, index) => ({ record, index }));
   return (

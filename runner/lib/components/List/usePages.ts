@@ -2,13 +2,13 @@ import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import { type RunnerContext, useRunnerContext } from '../../../context/runnerContext';
 import { useScreenActivity } from '../../../context/screenActivity';
 import { useStoreState } from '../../../context/useStoreState';
-import { PAGE_SIZE } from '../../../data/bindings/dependencies/dependency';
+import { PAGE_SIZE, type RowRange } from '../../../data/bindings/dependencies/dependency';
 import { getDependencies } from '../../../data/bindings/dependencies/getDependencies';
 import { getInputDependencies } from '../../../data/bindings/dependencies/inputDependencies';
 import { isExternalCollection } from '../../../data/bindings/externalCollections';
 import type { PlainRecord } from '../../../data/pure/recordPaths';
 import { getFailure, isTransient, type Failure } from '../../../data/pure/reply';
-import { fetch } from '../../../data/services/records';
+import { fetchDependency } from '../../../data/services/fetchDependency';
 import { getFormInputs } from '../../../data/store/formInputs';
 import type { StoreState } from '../../../data/store/state';
 import type { Binding } from '../../../definition/binding';
@@ -139,15 +139,11 @@ async function fetchRows(
   id: string,
   component: ScreenComponent,
   runner: RunnerContext,
-  rows: { readonly offset: number; readonly limit: number },
+  rows: RowRange,
 ): Promise<Failure | null> {
-  const { dispatch, getState } = runner.getStore();
-  const own = getDependencies(component, getState(), runner).filter(({ pagedBy }) => pagedBy === id);
-  const replies = await Promise.all(
-    own.map(dependency => {
-      const datasource = runner.getDatasources()[dependency.datasourceId];
-      return dispatch(fetch(runner.getBaseURL(), { ...dependency, ...rows, datasource }));
-    }),
+  const own = getDependencies(component, runner.getStore().getState(), runner).filter(
+    ({ pagedBy }) => pagedBy === id,
   );
+  const replies = await Promise.all(own.map(dependency => fetchDependency(runner, dependency, rows)));
   return getFailure(replies);
 }

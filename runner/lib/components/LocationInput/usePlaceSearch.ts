@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { useRunnerContext } from '../../../context/runnerContext';
 import { getErrorMessage, type Reply } from '../../../data/pure/reply';
-import { DEBOUNCE_TIME } from '../../../data/pure/timing';
+import { DEBOUNCE_TIME } from '../../../data/pure/schedule';
 import {
   fetchAutocompleteResults,
   fetchPlaceDetails,

@@ -1,16 +1,16 @@
-import { useMemo, useState, useSyncExternalStore, type ReactNode } from 'react';
+import { useMemo } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { LongList } from '../../../../ui/lists/LongList';
 import type { BaseProps } from '../../../context/baseProps';
 import { useRunnerContext } from '../../../context/runnerContext';
 import { useBoundValue } from '../../../context/useBoundValue';
 import { onceForEach } from '../../../data/pure/onceForEach';
-import type { NearWindow } from '../../../definition/kit';
 import type { LayoutObjectOf } from '../../../definition/object';
 import { connectProps } from '../LibraryComponent/connectProps';
 import { getDeclaredProps } from '../LibraryComponent/getDeclaredProps';
 import { kitFunctions } from '../LibraryComponent/kitFunctions';
 import { resolveProps } from '../LibraryComponent/resolveProps';
-import { useNearWindow } from '../LibraryComponent/useNearWindow';
+import { useNearWindow } from '../../../objects/placing/useNearWindow';
 import { socialMediaFeedManifest } from './manifest';
 import type { Post } from './post';
 import { PostCard, type PostBackground } from './PostCard';
@@ -28,11 +28,14 @@ export function SocialMediaList({ object, app, box, pushId }: BaseProps<'socialM
   if (!items) return <ActivityIndicator color="#999999" style={styles.waiting} />;
   return (
     <View style={[box, styles.posts]}>
-      {items.map(post => (
-        <NearPost key={post.id} nearWindow={nearWindow}>
-          <PostCard post={post} background={background} />
-        </NearPost>
-      ))}
+      <LongList
+        items={items}
+        nearWindow={nearWindow}
+        expectedHeight={480}
+        itemsPerPart={1}
+        partStyle={styles.post}
+        renderItem={post => <PostCard post={post} background={background} />}
+      />
     </View>
   );
 }
@@ -51,36 +54,8 @@ const asKitObject = onceForEach((object: LayoutObjectOf<'socialMediaList'>) => (
   libraryComponentManifest: socialMediaFeedManifest,
 }));
 
-const everywhere: NearWindow = {
-  read: () => ({ top: -Infinity, bottom: Infinity }),
-  subscribe: () => () => {},
-};
-
-/** A post far from the window only keeps its room. */
-function NearPost({
-  nearWindow = everywhere,
-  children,
-}: {
-  nearWindow?: NearWindow | undefined;
-  children: ReactNode;
-}) {
-  const [place, setPlace] = useState({ y: 0, height: 0 });
-  const isNear = useSyncExternalStore(nearWindow.subscribe, () => {
-    const { top, bottom } = nearWindow.read();
-    return place.height === 0 || (place.y <= bottom && place.y + place.height >= top);
-  });
-  return (
-    <View
-      onLayout={({ nativeEvent: { layout } }) => setPlace({ y: layout.y, height: layout.height })}
-      style={[styles.post, !isNear && { height: place.height }]}
-    >
-      {isNear && children}
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
-  posts: { gap: 12, alignItems: 'center' },
-  post: { width: '100%', maxWidth: 480 },
+  posts: { alignItems: 'center' },
+  post: { width: '100%', maxWidth: 480, paddingBottom: 12 },
   waiting: { paddingVertical: 40 },
 });

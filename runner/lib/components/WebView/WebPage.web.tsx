@@ -17,7 +17,7 @@ export function WebPage({ address, name }: WebPageProps) {
         // Another address in the same frame would be a step of the browser's way back.
         key={address}
         src={address}
-        title={name}
+        title={name ?? new URL(address).host}
         sandbox={getSandbox(address, window.location.host)}
         style={frame}
       />

@@ -6,12 +6,12 @@ import path from 'node:path';
 /*
  * Adds glyphs of the Material Icons (Apache License 2.0) to glyphs.json:
  *
- *   npx tsx ui/icons/addGlyphs.ts shopping-cart local-offer
+ *   npx tsx tools/drawing/addGlyphs.ts shopping-cart local-offer
  *
  * The app ships the shapes that it draws instead of a font of more than 2,000.
  */
 const source = '@material-design-icons/svg@0.14.15';
-const table = path.join(import.meta.dirname, 'glyphs.json');
+const table = 'ui/icons/glyphs.json';
 
 const circle = (x: number, y: number, r: number) =>
   `M${x - r} ${y}a${r} ${r} 0 1 0 ${2 * r} 0a${r} ${r} 0 1 0 ${-2 * r} 0z`;

@@ -1,9 +1,9 @@
 import { useMemo } from 'react';
-import type { NearWindow } from '../../../definition/kit';
-import { distanceFromTop, isInBody } from '../../../layout/screenDesign';
-import { useRunnerContext } from '../../../context/runnerContext';
-import { getScreenPushTree } from '../../../data/store/pushTreeMap';
-import { useScreenPlan } from '../../../objects/placing/screenPlan';
+import type { NearWindow } from '../../definition/kit';
+import { distanceFromTop, isInBody } from '../../layout/screenDesign';
+import { useRunnerContext } from '../../context/runnerContext';
+import { getScreenPushTree } from '../../data/store/pushTreeMap';
+import { useScreenPlan } from './screenPlan';
 
 /**
  * Which stretch of an object's own height is on show or nearly so; absent within rows and in the fixed layer,

@@ -1,0 +1,13 @@
+const PAUSE = 2000;
+
+/** Brings what is loaded late: without a line it is asked for again until it comes. */
+export async function untilLoaded<Loaded>(load: () => Promise<Loaded>): Promise<Loaded> {
+  for (;;) {
+    try {
+      return await load();
+    } catch (error) {
+      console.warn('Not loaded yet:', error);
+      await new Promise(resolve => setTimeout(resolve, PAUSE));
+    }
+  }
+}
