@@ -16,8 +16,13 @@ const forAll = ['会員限定キャンペーン', '夏季休業のお知らせ']
 test('a member reads the notices of a shop and those for all shops', async () => {
   const member = await logIn(salon, 'member@example.com');
   const { page } = member;
+  const asked: string[] = [];
+  page.on('request', request => asked.push(request.url()));
   await member.tap('お知らせ', 'tab');
   await member.see('青山店 営業時間のお知らせ');
+  // Only once the member's own shop is chosen.
+  const forList = asked.filter(url => url.includes(tables.お知らせ.id) && url.includes(screenIds.お知らせ));
+  expect(forList).toHaveLength(1);
   expect(await shownNotices(member)).toEqual([forAll[0], '青山店 営業時間のお知らせ', forAll[1]]);
 
   await member.choose('Ostrel 京都', '店舗');
@@ -65,6 +70,10 @@ test('a notice is written once, told to everybody, changed and deleted', async (
   await administrator.pickPhoto('server/demo/pictures/notice-menu.png', '画像');
   await administrator.type('秋のメニュー', 'タイトル');
   await administrator.type('季節のヘッドスパをはじめます。', '詳細');
+  // Whoever looks something up finds their draft again.
+  await administrator.tap('編集');
+  await administrator.tap('作成');
+  await administrator.choose('プッシュ通知＋お知らせ作成', 'プッシュ通知のタイプ');
   await page.getByRole('button', { name: 'お知らせ作成' }).dblclick();
   await administrator.arriveAt('お知らせ');
   await administrator.see('秋のメニュー');

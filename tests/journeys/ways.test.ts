@@ -48,4 +48,33 @@ test('keys go on from the title of a new screen, and from the old place on the w
   await focused.and(page.getByRole('button', { name: '会員情報' })).waitFor();
   await page.goBack();
   await focused.and(page.getByRole('button', { name: 'マイページ' })).waitFor();
+
+  // A page that holds nothing but text scrolls, though the focus is on the bar above it.
+  await member.tap('マイページ');
+  await member.tap('利用規約');
+  await member.arriveAt('利用規約');
+  await page.getByRole('button', { name: '戻る' }).and(member.inFront).focus();
+  await page.keyboard.press('End');
+  await page.waitForFunction(() => [...document.querySelectorAll('main')].some(body => body.scrollTop > 0));
+});
+
+test('an app that was left open shows what counts today', async () => {
+  const member = await logIn(salon, 'member@example.com');
+  const { page } = member;
+  await member.tap('クーポン', 'tab');
+  await member.see('enim頭浸浴');
+  const show = (state: DocumentVisibilityState) =>
+    page.evaluate(wanted => {
+      Object.defineProperty(document, 'visibilityState', { configurable: true, get: () => wanted });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }, state);
+  await show('hidden');
+  await page.evaluate(() => {
+    const now = Date.now() + 200 * 86_400_000;
+    Date.now = () => now;
+  });
+  const asked = page.waitForRequest(/\/tables\//);
+  await show('visible');
+  await page.getByText('enim頭浸浴').waitFor({ state: 'detached' });
+  await asked;
 });
