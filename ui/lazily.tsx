@@ -29,6 +29,6 @@ export const foreseen = <Props extends object>(
     foresee: (props: Partial<Props>) => void Promise.allSettled([load(), loadMore?.(props)]),
   });
 
-const Waiting = () => <View style={styles.room}>{useLasting(true) && <BusySpinner />}</View>;
+export const Waiting = () => <View style={styles.room}>{useLasting(true) && <BusySpinner />}</View>;
 
 const styles = StyleSheet.create({ room: { flexGrow: 1, minHeight: 44 } });

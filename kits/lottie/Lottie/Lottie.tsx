@@ -1,5 +1,6 @@
 import { Suspense, use, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Waiting } from '../../../ui/lazily';
 import { untilLoaded } from '../../../ui/untilLoaded';
 import type { PropsOf } from '../../shared/manifest';
 import type { AnimationDocument, Lottie as declaration, LottieDocument } from './manifest';
@@ -16,7 +17,7 @@ export function Lottie({ json, name, animations, animation = {}, topScreen }: Pr
   }, [json, name, animations]);
   return (
     <View style={styles.box}>
-      <Suspense fallback={null}>
+      <Suspense fallback={<Waiting />}>
         {loading && show && <LoadedPlayer loading={loading} loop={loop} isPlaying={topScreen} />}
       </Suspense>
     </View>
