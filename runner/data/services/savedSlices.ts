@@ -13,7 +13,11 @@ const saved = ['auth', ...restored] as const;
 export const restoreSlices = (): FunctionAction<Promise<void>> => async (dispatch, getState, device) => {
   const kept = parse(await device.storage.read(key));
   const state = getState();
-  const slices = restored.filter(name => hasShapeOf(state[name], kept[name])).map(name => [name, kept[name]]);
+  const slices = restored.flatMap(name => {
+    // An older version knew less.
+    const slice = isRecord(kept[name]) && { ...state[name], ...kept[name] };
+    return hasShapeOf(state[name], slice) ? [[name, slice]] : [];
+  });
   dispatch({ type: SLICES_RESTORED, slices: Object.fromEntries(slices) });
 };
 

@@ -85,7 +85,7 @@ test('an older version’s storage: its one good session and the typed text come
     'SESSION_TOKEN-d2': '',
     root: JSON.stringify({
       auth: { tokens: { d1: token }, restartComplete: true, userUsedTemporaryLogin: true },
-      formInputs: { values: { name: '花子' }, defaults: {}, secrets: {}, drafts: {} },
+      formInputs: { values: { name: '花子' }, defaults: {}, secrets: {} },
       notifications: { current: { id: 1, content: { title: '昨日' }, route: { target: 'news' } } },
       random: 'broken',
     }),
