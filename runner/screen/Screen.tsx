@@ -1,6 +1,5 @@
 import { useEffect, useLayoutEffect, useMemo, useState } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
-import { getGround } from './ground';
 import { useLayoutGuides } from '../context/layoutGuides';
 import { useAppContext } from '../context/appContext';
 import { ScreenActivityProvider } from '../context/screenActivity';
@@ -12,6 +11,7 @@ import type { Route, RouteParams } from '../definition/action';
 import { STATUS_BAR, type ScreenComponent } from '../definition/screen';
 import { ScreenLayout } from '../objects/placing/ScreenLayout';
 import { FixedLayer } from './FixedLayer';
+import { getGround } from './ground';
 import { openScreen } from './openScreen';
 import { ScreenBackground } from './ScreenBackground';
 import { ScreenBody } from './ScreenBody';
