@@ -35,10 +35,12 @@ function launch(command: string, stdio: StdioOptions, settings: Settings) {
 export function run(command: string, settings: Settings = {}): Promise<void> {
   // Without "exec" a signal would reach only the shell around the command.
   const child = launch(process.platform === 'win32' ? command : `exec ${command}`, 'inherit', settings);
-  process.once('SIGTERM', () => (isStopping = child.kill('SIGTERM')));
+  const stop = () => void (isStopping = child.kill('SIGTERM'));
+  process.on('SIGTERM', stop);
   return new Promise((resolve, reject) => {
     child.on('error', reject);
     child.on('exit', code => {
+      process.off('SIGTERM', stop);
       if (code === 0) resolve();
       else reject(new Error(`This failed, as told above: ${command}`));
     });

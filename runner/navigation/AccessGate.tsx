@@ -35,10 +35,11 @@ export function AccessGate({ component, access, params, onRefuse, children }: Pr
       getDependencies(condition, getState(), context).filter(read => !isKnown(getState(), read));
     return {
       ask: () => Promise.all(getUnknown().map(read => fetchDependency(context, read, undefined, component))),
-      allowsEntry: () => getUnknown().length === 0 && conditionHolds(getState(), access, context),
+      isKnown: () => getUnknown().length === 0,
+      allowsEntry: () => conditionHolds(getState(), access, context),
     };
   });
-  const [isOpen, setOpen] = useState(gate.allowsEntry);
+  const [isOpen, setOpen] = useState(() => gate.isKnown() && gate.allowsEntry());
 
   const refuse = useEffectEvent(onRefuse);
   useEffect(() => {

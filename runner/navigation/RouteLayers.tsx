@@ -35,7 +35,7 @@ export function RouteLayers({ navigation, onSettle, ...handlers }: Props) {
           key={keyOf(layer.route)}
           {...layer}
           handlers={handlers}
-          isStart={isStart && layer.route === stack[0]}
+          waitsForData={isStart && layer.route === stack[0]}
           duration={duration}
           onArrive={layer.route === moved ? onSettle : undefined}
         />

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { ListFrame } from '../list/ListFrame';
 import { LongList } from '../../../ui/lists/LongList';
+import { ListFrame } from '../list/ListFrame';
 import { Card } from './Card';
 import type { CardListProps } from './manifest';
 

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { cardLook } from '../cardLook';
-import { ListFrame } from '../list/ListFrame';
 import { LongList } from '../../../ui/lists/LongList';
+import { ListFrame } from '../list/ListFrame';
 import type { SimpleListProps } from './manifest';
 import { Row } from './Row';
 
