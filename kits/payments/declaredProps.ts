@@ -1,9 +1,9 @@
-import { action, boolean, color, global, group, number, text } from '../shared/manifest';
+import { action, appWide, boolean, color, group, number, text } from '../shared/manifest';
 
 export const library = '@tavren/stripe-kit';
 
 /** The address of the payment back-end. */
-export const baseURL = global(text());
+export const baseURL = appWide(text());
 
 /** What every card form is told. */
 export const cardForm = {

@@ -134,7 +134,7 @@ export const autosaveInput = <P extends Changeable>(prop: P): P & AutosaveRole =
   role: 'autosaveInput',
 });
 /** The app sets it once for all its screens. */
-export const global = <P extends Prop>(prop: P): P & GlobalMark => ({ ...prop, global: true });
+export const appWide = <P extends Prop>(prop: P): P & GlobalMark => ({ ...prop, global: true });
 
 interface ReceivedAs {
   text: string;

@@ -1,4 +1,4 @@
-import { boolean, component, global, group, object, text } from '../../shared/manifest';
+import { appWide, boolean, component, group, object, text } from '../../shared/manifest';
 
 /** What we need to know of a document in the Lottie format: its first frame, the one after its last, its marks. */
 export interface LottieDocument {
@@ -23,7 +23,7 @@ export const Lottie = component(
     json: text(),
     /** Instead of a document: the name of one built into the app. */
     name: text(),
-    animations: global(object<Animations>()),
+    animations: appWide(object<Animations>()),
     animation: group({ loop: boolean(), show: boolean() }),
   },
   { resizeY: true },

@@ -34,7 +34,7 @@ const Everything = props.component(
     paper: props.file(),
     isRich: props.condition(),
     settings: props.object<{ readonly currency: string }>(),
-    shop: props.global(text()),
+    shop: props.appWide(text()),
     onScan: props.action(),
     note: formValue(text({ color: '#111111' })),
     photo: formValue(image()),
