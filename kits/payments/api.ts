@@ -5,6 +5,8 @@ import type { TestCard } from './sdk/testCards';
 /** In milliseconds. */
 const PATIENCE = 5000;
 
+export const NO_CONNECTION = 'The connection to Stripe is temporarily unavailable.';
+
 export interface ApiError {
   /** The back-end's own words. */
   readonly message?: string | undefined;
@@ -203,10 +205,7 @@ function toBody(text: string): unknown {
 }
 
 function toResult<Data>(reply: Reply | null): Result<Data> {
-  if (!reply) {
-    const reason = 'The connection to Stripe is temporarily unavailable.';
-    return { data: null, error: { reason, isAnswer: false } };
-  }
+  if (!reply) return { data: null, error: { reason: NO_CONNECTION, isAnswer: false } };
   const { status, body } = reply;
   const isRecord = typeof body === 'object' && body !== null;
   if (status < 300) {

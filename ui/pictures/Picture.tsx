@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Image, StyleSheet, type ImageResizeMode, type ImageStyle, type StyleProp } from 'react-native';
 import type { ResolvedImage } from '../../runner/definition/kit';
+import { useAttempts } from '../useAttempts';
 import { inDrawnSize, type DrawnSize } from './inDrawnSize';
-import { useAttempts } from './useAttempts';
 
 interface Props {
   readonly source: ResolvedImage | undefined;

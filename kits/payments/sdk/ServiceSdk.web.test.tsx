@@ -19,8 +19,9 @@ const field = {
 };
 const service = { confirmCardPayment: jest.fn(), elements: () => ({ create: () => field }) };
 
-test('the service in the browser has the card field, and charges what is typed there', async () => {
-  mockLoad.mockResolvedValue(service);
+test('the service in the browser is asked for until it comes, and charges what is typed into its card field', async () => {
+  jest.useFakeTimers();
+  mockLoad.mockRejectedValueOnce(new Error('no line')).mockResolvedValue(service);
   let sdk: PaymentSdk | undefined;
   const onChange = jest.fn();
   const Form = () => {
@@ -34,7 +35,10 @@ test('the service in the browser has the card field, and charges what is typed t
       </ServiceSdk>,
     ),
   );
-  expect(mockLoad).toHaveBeenCalledWith('pk_live_1', undefined);
+  expect(document.body.textContent).toBe('The connection to Stripe is temporarily unavailable.');
+  await act(() => jest.advanceTimersByTimeAsync(5000));
+  jest.useRealTimers();
+  expect(mockLoad.mock.calls).toEqual(Array(2).fill(['pk_live_1', undefined]));
   expect(field.mount.mock.lastCall?.[0]).toBeInstanceOf(HTMLElement);
   field.on.mock.lastCall?.[1]({ brand: 'visa', complete: true });
   expect(onChange).toHaveBeenCalledWith({ brand: 'visa', complete: true, last4: null });

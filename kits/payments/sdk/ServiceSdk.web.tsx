@@ -8,8 +8,12 @@ import type {
   StripeError,
 } from '@stripe/stripe-js';
 import { loadStripe } from '@stripe/stripe-js/pure';
-import { Suspense, use, useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Waiting } from '../../../ui/lazily';
+import { useAttempts } from '../../../ui/useAttempts';
+import { NO_CONNECTION } from '../api';
+import { Banner } from '../controls/Banner';
 import { cardFieldLook } from './cardFieldLook';
 import { SdkContext, type CardFieldProps, type PaymentSdk, type SdkProps } from './contract';
 import { failed, type Answer, type Intent } from './intents';
@@ -94,20 +98,20 @@ async function load({ publishableKey, connectedAccount }: SdkProps): Promise<Pay
 
 /** The payment service's own code, which the browser gets from the service when a payment page opens. */
 export function ServiceSdk(props: SdkProps) {
-  const [loading] = useState(() => load(props));
-  return (
-    <Suspense fallback={null}>
-      <Loaded loading={loading}>{props.children}</Loaded>
-    </Suspense>
+  /** Null while it can't be had. */
+  const [sdk, setSdk] = useState<PaymentSdk | null>();
+  const { attempt, onFail } = useAttempts();
+  const bring = useEffectEvent(() =>
+    load(props).then(setSdk, () => {
+      setSdk(null);
+      onFail();
+    }),
   );
-}
+  useEffect(() => void bring(), [attempt]);
 
-const Loaded = ({
-  loading,
-  children,
-}: Pick<SdkProps, 'children'> & { readonly loading: Promise<PaymentSdk> }) => (
-  <SdkContext value={use(loading)}>{children}</SdkContext>
-);
+  if (sdk) return <SdkContext value={sdk}>{props.children}</SdkContext>;
+  return sdk === null ? <Banner type="error" text={NO_CONNECTION} /> : <Waiting />;
+}
 
 const styles = StyleSheet.create({
   field: {

@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react';
 
-/** The first wait in milliseconds; each further one is twice as long. */
+/** The first wait in milliseconds; each further one is twice as long, up to the longest. */
 const WAIT = 4000;
+const LONGEST = 32_000;
 
 /** Counts the attempts at something that can fail while there is no connection: the next one begins by itself. */
 export function useAttempts() {
@@ -9,7 +10,7 @@ export function useAttempts() {
   const [failed, setFailed] = useState(0);
   useEffect(() => {
     if (failed < attempt) return;
-    const timer = setTimeout(() => setAttempt(failed + 1), WAIT * 2 ** (failed - 1));
+    const timer = setTimeout(() => setAttempt(failed + 1), Math.min(WAIT * 2 ** (failed - 1), LONGEST));
     return () => clearTimeout(timer);
   }, [attempt, failed]);
   return { attempt, onFail: () => setFailed(attempt) };
