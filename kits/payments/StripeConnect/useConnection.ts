@@ -71,8 +71,8 @@ export function useConnection(props: ConnectProps) {
     channel.current.off('stripeMessage').on('stripeMessage', async (message: Message) => {
       if (message.type !== 'stripe') return;
       links.closePage();
+      setProblem(message.success ? undefined : message.error);
       if (message.success) await connectedStripeAccount.onChange(message.stripeAccountId);
-      else setProblem(message.error);
     });
   }
 
