@@ -88,6 +88,8 @@ test.each([
   expect(await subscriptionOf(member, begun)).toEqual({ success: false });
   expect(await findUser(member)).toMatchObject({ パスポート有効期限: lastDay });
 
+  // Who has left must be back to subscribe.
+  await call(member, `PUT Users/${member}`, { 退会済: false });
   const again = await start();
   expect(again).toMatchObject({ action: 'setup_intent' });
   await confirm(member, again, 'pm_card_jcb');
@@ -99,6 +101,7 @@ test('a start that is called off can no longer be paid', async () => {
   const begun = await start();
   await call(member, `PUT Users/${member}`, { 退会済: true });
   expect(await confirm(member, begun)).toMatchObject({ status: 404 });
+  expect(await ask(member, 'POST /payments/subscriptions', wanted)).toMatchObject({ status: 403 });
   expect(await payments()).toEqual([]);
 });
 

@@ -42,6 +42,10 @@ export async function startSubscription(query: Query, userId: number, wanted: Wa
   if (!price || !(Number.isInteger(quantity) && quantity > 0 && quantity <= 100)) {
     refuse(400, 'このプランは申し込めません。');
   }
+  const [member] = await query<{ hasLeft: boolean | null }>(sql`
+    select ${columnsOf('Users').退会済} "hasLeft" from "Users" where id = ${userId} for share`);
+  if (member?.hasLeft) refuse(403, '退会済みのため、申し込めません。');
+
   const isThis = sql`user_id = ${userId} and price_id = ${String(wanted.priceId)}`;
   await query(sql`
     insert into server.subscriptions (user_id, price_id) values (${userId}, ${String(wanted.priceId)})

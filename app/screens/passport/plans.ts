@@ -1,6 +1,7 @@
 import { all, button, image, label, layers, list, navigate, screen } from '../../../authoring';
 import { メンバーズパスポート } from '../../schema';
 import { titleBar } from '../shared/bars';
+import { signIn } from '../shared/gates';
 import { pageSwitch } from '../shared/pageSwitch';
 import { passportTabs } from './passportTabs';
 
@@ -29,7 +30,7 @@ export default screen('パスポート', () => [
     plan =>
       layers([
         image(plan['New Property'], { height: 144, borderRadius: 8, backgroundColor: '#f5f2ec' }),
-        button('選択する', navigate('19'), { width: 100, align: 'right', side: 12 }),
+        button('選択する', [signIn, navigate('19')], { width: 100, align: 'right', side: 12 }),
       ]),
     { gap: 16 },
   ),
