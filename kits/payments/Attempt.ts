@@ -1,20 +1,43 @@
 import { createUuid } from '../../runner/device/createUuid';
-import type { NewPayment, Result } from './api';
+import type { NewPayment, Payment, PaymentApi, Result } from './api';
+import type { CardState } from './sdk/contract';
+
+/** What was paid. */
+export interface Receipt {
+  /** In the smallest unit of the currency. */
+  readonly amount: number;
+  /** As far as it is known. */
+  readonly card: CardState;
+  /** To be called once the member has seen it: who buys the same again then pays again. */
+  readonly onSeen: () => void;
+}
+
+/** By member and by what is bought: whoever has left the form in between goes on with theirs. */
+const attempts = new Map<string, Attempt>();
 
 /** One payment, however often it is tried: it is asked for only once. */
 export class Attempt {
   #onceKey = createUuid();
-  #begun: Result<NewPayment> | undefined;
+  #begun: NewPayment | undefined;
+  receipt: Receipt | undefined;
 
-  constructor(
-    readonly amount: number | undefined,
-    readonly currency: string | undefined,
-  ) {}
+  private constructor(readonly forget: () => void) {}
 
-  async begin(create: (onceKey: string) => Promise<Result<NewPayment>>): Promise<Result<NewPayment>> {
-    if (this.#begun) return this.#begun;
-    const result = await create(this.#onceKey);
-    if (result.data) this.#begun = result;
+  /** Another card, customer or receipt address doesn't make it another payment. */
+  static find(member: string | null, payment: Payment): Attempt {
+    const { amount, currency, chargeDescriptionText, connectedStripeAccountId, platformFee } = payment;
+    const bought = [amount, currency, chargeDescriptionText, connectedStripeAccountId, platformFee];
+    const key = JSON.stringify([member, ...bought]);
+    const attempt = attempts.get(key) ?? new Attempt(() => attempts.delete(key));
+    attempts.set(key, attempt);
+    return attempt;
+  }
+
+  async begin(api: PaymentApi, payment: Payment): Promise<Result<NewPayment>> {
+    if (this.#begun) return { data: this.#begun, error: null };
+    const result = await api.createNewPaymentIntent(payment, this.#onceKey);
+    // The next try may be made with another card.
+    if (result.data) this.#begun = { ...result.data, paymentMethod: null };
     else if (result.error.isAnswer) this.#onceKey = createUuid();
     return result;
   }

@@ -16,17 +16,17 @@ interface Props extends PaymentProps {
 /** Charges a fixed amount once, then shows the receipt. */
 export function PaymentForm({ onChangeCard, ...props }: Props) {
   const { currency, chargeDescription, receiptInfo, submitButton = {}, savedMethod, connected } = props;
-  const { status, charged, pay } = usePayment(props);
+  const { status, receipt, pay } = usePayment(props);
   const [typedCard, setTypedCard] = useState(noCard);
   const card = savedMethod ? toCard(savedMethod) : typedCard;
 
-  if (status.type === 'SUCCESS') {
+  if (receipt) {
     return (
       <Banner
         type="success"
         icon="check-circle"
-        header={chargeDescription?.chargeDescriptionText || status.message}
-        text={`•••• ••••\u00a0•••• ${endOf(card)} charged ${formatMoney(charged, currency)}`}
+        header={chargeDescription?.chargeDescriptionText || 'Successful payment!'}
+        text={`•••• ••••\u00a0•••• ${endOf(receipt.card)} charged ${formatMoney(receipt.amount, currency)}`}
       />
     );
   }
@@ -53,7 +53,7 @@ export function PaymentForm({ onChangeCard, ...props }: Props) {
         color={submitButton.color}
         loading={status.type === 'LOADING'}
         disabled={status.type === 'LOADING' || (connected !== undefined && !receiptInfo?.receiptEmail)}
-        handlePress={() => pay(card.complete)}
+        handlePress={() => pay(card)}
       />
     </View>
   );

@@ -14,17 +14,16 @@ export async function readCustomer({
   return typeof id === 'string' && id ? id : null;
 }
 
-interface Finishing extends Pick<Values, '_setUserValue'> {
-  readonly submitButton?: { readonly onSuccess?: (() => Promise<void>) | undefined } | undefined;
-}
-
-/** Keeps the customer for the next visit, then lets the app go on. */
-export async function finish({ _setUserValue, submitButton }: Finishing, customerId: string | undefined) {
+/** Keeps the customer for later visits, on every device. Says whether that was possible. */
+export async function keepCustomer(
+  { _setUserValue }: Pick<Values, '_setUserValue'>,
+  customerId: string | undefined,
+): Promise<boolean> {
   try {
     if (customerId) await _setUserValue(KEY, customerId);
+    return true;
   } catch (error) {
-    // It is paid all the same, and the back-end knows the customer by the member.
     console.warn(error);
+    return false;
   }
-  await submitButton?.onSuccess?.();
 }

@@ -25,7 +25,7 @@ async function place<Props extends object>(Component: ComponentType<Props>, prop
   const values = new Map<string, unknown>();
   const onSuccess = jest.fn(async () => {});
   const authToken = await calls.logIn(member);
-  const show = () => (
+  const show = (changed = {}) => (
     <Component
       {...(runnerProps as unknown as Props)}
       baseURL={`${server.address}/payments`}
@@ -35,10 +35,11 @@ async function place<Props extends object>(Component: ComponentType<Props>, prop
       receiptInfo={{ receiptEmail: member }}
       submitButton={{ onSuccess }}
       {...props}
+      {...changed}
     />
   );
   render(show());
-  return { onSuccess, showAnew: () => render(show()) };
+  return { onSuccess, showAnew: () => render(show()), change: (to: object) => screen.rerender(show(to)) };
 }
 
 async function typeCard(number: string) {
@@ -66,6 +67,28 @@ test('a payment whose answer got lost is asked for again, and the card is kept f
   await tap('PAY NOW');
   await screen.findByText('Successful payment!');
   expect(await payments()).toHaveLength(2);
+});
+
+test('who leaves before a payment is answered finds its receipt, and pays again only for something else', async () => {
+  const { onSuccess, showAnew, change } = await place(Stripe, { amount: 999, currency: 'usd' });
+  await typeCard('4242424242424242');
+  await tap('PAY NOW');
+  screen.unmount();
+  await waitFor(() => expect(onSuccess).toHaveBeenCalledTimes(1));
+  showAnew();
+  await screen.findByText('•••• ••••\u00a0•••• 4242 charged $9.99');
+
+  screen.unmount();
+  showAnew();
+  await tap('CHANGE CARD');
+  await typeCard('4000000000000002');
+  await tap('PAY NOW');
+  await screen.findByText('カードが拒否されました。別のカードをお使いください。');
+  change({ chargeDescription: { chargeDescriptionText: 'Shampoo' } });
+  await typeCard('5555555555554444');
+  await tap('PAY NOW');
+  await screen.findByText('Shampoo');
+  expect(await payments()).toMatchObject([{ description: '' }, { description: 'Shampoo' }]);
 });
 
 test('a subscription gets another card, once that is the default one, and ends', async () => {

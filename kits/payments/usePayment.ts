@@ -1,12 +1,13 @@
-import { useMemo, useState } from 'react';
+import { useEffect, useState } from 'react';
 import type { LibraryComponentProps } from '../../runner/definition/kit';
 import type { Declaration, OwnPropsOf } from '../shared/manifest';
 import type { SavedMethod } from './api';
 import { Attempt } from './Attempt';
-import { finish } from './customer';
+import { noCard } from './card';
+import { keepCustomer } from './customer';
 import type { charge } from './declaredProps';
 import { confirmIntent } from './sdk/confirmIntent';
-import { usePaymentSdk } from './sdk/contract';
+import { usePaymentSdk, type CardState } from './sdk/contract';
 import { INCOMPLETE_CARD, type StripeComponentStatus } from './status';
 import type { WithApi } from './withProvider';
 
@@ -24,32 +25,34 @@ const NOT_CREATED = 'An error ocurred while trying to create a new payment. Cont
 
 /** Charges the amount, and tells what the payment is at. */
 export function usePayment(props: PaymentProps) {
-  const { api, amount, currency, customerId, savedMethod = null, connected } = props;
+  const { api, authToken, topScreen, amount, currency, customerId, savedMethod = null, connected } = props;
+  const { receiptEmail } = props.receiptInfo ?? {};
+  const payment = {
+    amount,
+    currency,
+    customer: customerId,
+    paymentMethod: savedMethod?.id ?? null,
+    receiptEmail,
+    chargeDescriptionText: props.chargeDescription?.chargeDescriptionText,
+    ...connected,
+  };
   const sdk = usePaymentSdk();
-  const attempt = useMemo(() => new Attempt(amount, currency), [amount, currency]);
   const [status, setStatus] = useState<StripeComponentStatus>({ type: 'IDLE' });
-  const [charged, setCharged] = useState(0);
   const fail = (message: string) => setStatus({ type: 'ERROR', message });
 
-  async function pay(isCardComplete: boolean) {
-    if (!isCardComplete) return fail(INCOMPLETE_CARD);
+  // Whoever left the form before the answer came learns now that it is paid.
+  const [receipt, setReceipt] = useState(() => Attempt.find(authToken, payment).receipt);
+  useEffect(() => {
+    if (topScreen) receipt?.onSeen();
+  }, [receipt, topScreen]);
+
+  async function pay(card: CardState) {
+    if (!card.complete) return fail(INCOMPLETE_CARD);
     setStatus({ type: 'LOADING' });
-    const { receiptEmail } = props.receiptInfo ?? {};
-    const { data, error } = await attempt.begin(onceKey =>
-      api.createNewPaymentIntent(
-        {
-          amount,
-          currency,
-          customer: customerId,
-          paymentMethod: savedMethod?.id ?? null,
-          receiptEmail,
-          chargeDescriptionText: props.chargeDescription?.chargeDescriptionText,
-          ...connected,
-        },
-        onceKey,
-      ),
-    );
+    const attempt = Attempt.find(authToken, payment);
+    const { data, error } = await attempt.begin(api, payment);
     if (error) return fail(error.message ?? error.reason ?? NOT_CREATED);
+    let paid = { amount: amount ?? 0, card };
     if (!data.success) {
       const answer = await confirmIntent(sdk, 'payment_intent', {
         clientSecret: data.clientSecret,
@@ -58,11 +61,17 @@ export function usePayment(props: PaymentProps) {
         ...(!connected && { futureUse: 'OnSession' }),
       });
       if (!answer.ok) return fail(answer.message);
-      setCharged(answer.intent.amount ?? amount ?? 0);
-    } else setCharged(amount ?? 0);
-    setStatus({ type: 'SUCCESS', message: 'Successful payment!' });
-    return finish(props, data.customerId);
+      paid = { amount: answer.intent.amount ?? paid.amount, card: answer.wasDone ? noCard : card };
+    }
+    const isNew = !attempt.receipt;
+    attempt.receipt ??= { ...paid, onSeen: attempt.forget };
+    setReceipt(attempt.receipt);
+    // The form that was left may have gone on already.
+    if (!isNew) return undefined;
+    // It is paid all the same where the customer isn't kept.
+    await keepCustomer(props, data.customerId);
+    return props.submitButton?.onSuccess?.();
   }
 
-  return { status, charged, pay };
+  return { status, receipt, pay };
 }

@@ -44,8 +44,8 @@ const provide =
         <FontOfWords value={props._fonts.body}>
           {key && (connectedStripeAccountId || !needsAccount) ? (
             <SdkProvider
-              // Another member has another customer.
-              key={authToken}
+              // Another member has another customer, and another account gets other payments.
+              key={`${authToken} ${connectedStripeAccountId}`}
               publishableKey={key}
               connectedAccount={connectedStripeAccountId}
               api={api}

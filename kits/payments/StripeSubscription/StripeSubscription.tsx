@@ -15,7 +15,7 @@ import { useSubscription, type SubscriptionProps } from './useSubscription';
 /** Starts a subscription, shows the running one, changes its card and ends it. */
 export const StripeSubscription = withStripeProvider<SubscriptionProps>(props => {
   const { submitButtonLabel, backgroundColor, color } = props.submitButton ?? {};
-  const { status, found, start, changeCard, stop } = useSubscription(props);
+  const { status, found, isFinding, start, changeCard, stop } = useSubscription(props);
   const [card, setCard] = useState(noCard);
   const [isEditing, setEditing] = useState(false);
 
@@ -82,7 +82,7 @@ export const StripeSubscription = withStripeProvider<SubscriptionProps>(props =>
           title={submitButtonLabel || 'START SUBSCRIPTION'}
           {...{ backgroundColor, color }}
           // Whoever has a subscription already must not start another.
-          loading={isBusy || !found}
+          loading={isBusy || isFinding}
           disabled={isBusy || !found}
           handlePress={() => start(card.complete)}
         />

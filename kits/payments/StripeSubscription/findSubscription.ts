@@ -1,4 +1,4 @@
-import type { PaymentApi, Result, SavedMethod, Subscription } from '../api';
+import type { ApiError, PaymentApi, Result, SavedMethod, Subscription } from '../api';
 
 /** What the back-end knows of the member. */
 export interface Found {
@@ -9,28 +9,36 @@ export interface Found {
 
 const nobody: Found = { customerId: null, subscription: null, savedMethod: null };
 
-/** Nothing where nobody could tell. */
+/** Brings the failure where nobody could tell. */
 export async function findSubscription(
   api: PaymentApi,
   customerId: string | null | undefined,
-): Promise<Found | undefined> {
-  if (!customerId) return customerId === null ? nobody : undefined;
+): Promise<Result<Found>> {
+  if (customerId === null) return answered(nobody);
+  if (customerId === undefined) {
+    // Perhaps the session has ended: the back-end says so.
+    const { error } = await api.getStripeKeys();
+    return { data: null, error: error ?? { isAnswer: false } };
+  }
   const customer = await api.verifyCustomer(customerId);
-  if (isUnknown(customer)) return undefined;
-  if (!customer.data?.success) return nobody;
+  if (isUnknown(customer)) return customer;
+  if (!customer.data?.success) return answered(nobody);
 
   const running = await api.getSubscription(customerId);
-  if (isUnknown(running)) return undefined;
+  if (isUnknown(running)) return running;
   const found = { ...nobody, customerId: customer.data.stripeCustomer ?? null };
-  if (!running.data?.success || !running.data.subscription) return found;
+  if (!running.data?.success || !running.data.subscription) return answered(found);
 
   const saved = await api.getSavedPaymentMethod(customerId);
-  if (isUnknown(saved)) return undefined;
-  return {
+  if (isUnknown(saved)) return saved;
+  return answered({
     ...found,
     subscription: running.data.subscription,
     savedMethod: (saved.data?.success && saved.data.paymentMethod) || null,
-  };
+  });
 }
 
-const isUnknown = ({ error }: Result<unknown>) => error !== null && !error.isAnswer;
+const answered = (data: Found) => ({ data, error: null });
+
+const isUnknown = (result: Result<unknown>): result is { readonly data: null; readonly error: ApiError } =>
+  result.error !== null && !result.error.isAnswer;

@@ -4,6 +4,8 @@ import { failed, type Answer, type Confirmation, type IntentKind } from './inten
 /** In milliseconds, between two questions about a payment that the service is still at work on. */
 const WAIT = 2000;
 
+const UNKNOWN = 'We could not find out whether that worked. Please try again: nothing is charged twice.';
+
 /** Has the card confirmed, unless that has happened before: whoever has paid never pays again. */
 export async function confirmIntent(
   sdk: PaymentSdk,
@@ -14,12 +16,20 @@ export async function confirmIntent(
     const answer = await asked;
     if (!answer.ok || answer.intent.state !== 'processing') return answer;
     await new Promise(resolve => setTimeout(resolve, WAIT));
-    return settled(sdk.readIntent(kind, confirmation.clientSecret));
+    return read();
   };
+  const read = () => settled(sdk.readIntent(kind, confirmation.clientSecret));
 
-  const before = await settled(sdk.readIntent(kind, confirmation.clientSecret));
-  if (!before.ok || before.intent.state === 'succeeded') return before;
+  const before = await read();
+  if (!before.ok) return before;
+  if (isDone(before)) return { ...before, wasDone: true };
   const answer = await settled(sdk.confirm(kind, confirmation));
-  if (!answer.ok || answer.intent.state === 'succeeded') return answer;
-  return failed('The payment was not completed. Please try another card.');
+  if (isDone(answer)) return answer;
+  // The card may have been charged all the same, and only the answer got lost.
+  const after = await read();
+  if (isDone(after)) return after;
+  if (!after.ok) return failed(UNKNOWN);
+  return answer.ok ? failed('The payment was not completed. Please try another card.') : answer;
 }
+
+const isDone = (answer: Answer) => answer.ok && answer.intent.state === 'succeeded';

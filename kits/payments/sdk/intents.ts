@@ -15,7 +15,13 @@ export interface Asks {
 }
 
 export type Answer =
-  { readonly ok: true; readonly intent: Intent } | { readonly ok: false; readonly message: string };
+  | {
+      readonly ok: true;
+      readonly intent: Intent;
+      /** It was done before, perhaps with another card than this one. */
+      readonly wasDone?: boolean;
+    }
+  | { readonly ok: false; readonly message: string };
 
 export const failed = (message?: string): Answer => ({
   ok: false,
