@@ -1,3 +1,4 @@
+import type { Route } from 'playwright-core';
 import { tables } from '../../app/schema';
 import { screenIds } from '../../app/screens/screenIds';
 import { prices } from '../../server/payments/prices';
@@ -57,7 +58,7 @@ test('a member takes out a passport, and is told of it on the next visit', async
 
   await typeCard(person, '4242 4242 4242 4242');
   await person.tap(PAY);
-  await person.see('お支払いが完了しました');
+  await person.see('お手続きが完了しました');
   const { id, サブスクID } = await find(member);
   const [record] = await salon.records('Stripe Subscription');
   expect(record).toMatchObject({ User: id });
@@ -74,26 +75,57 @@ test('a member takes out a passport, and is told of it on the next visit', async
   );
 });
 
-test('whose line drops while paying pays once', async () => {
+test.each([
+  ['the answer gets lost', 'お手続きが完了しました', (_: Person, answer: Route) => answer.abort()],
+  [
+    'the page is loaded anew',
+    'You are subscribed!',
+    async (person: Person) => {
+      await person.page.goto('/');
+      await choosePlan(person);
+    },
+  ],
+])('the card is charged, then %s: the member is subscribed, and pays once', async (_, told, goOn) => {
   const person = await logIn(salon, member);
   await choosePlan(person);
   await typeCard(person, '5555 5555 5555 4444');
-  // The card is charged, and the app never hears of it.
-  const confirmations = '**/stand-in/confirmations';
-  await person.page.route(
-    confirmations,
-    async route => {
+  const charged = new Promise<Route>(resolve => {
+    void person.page.route('**/stand-in/confirmations', async route => {
       await route.fetch();
-      await route.abort();
-    },
-    { times: 1 },
-  );
+      resolve(route);
+    });
+  });
   await person.tap(PAY);
-  await person.see('The connection to Stripe is temporarily unavailable.');
-  await person.tap(PAY);
-  await person.see('お支払いが完了しました');
+  await goOn(person, await charged);
+  await person.see(told);
   expect(await payments()).toHaveLength(1);
   expect(await salon.records('Stripe Subscription')).toHaveLength(1);
+});
+
+test('nobody is charged who could not be known as a subscriber afterwards', async () => {
+  const person = await logIn(salon, member);
+  await choosePlan(person);
+  await typeCard(person, '4242 4242 4242 4242');
+  await salon.refuse({ method: 'PUT', path: '/values', status: 503 });
+  await person.tap(PAY);
+  await person.see('Your subscription could not be saved, so nothing was charged. Please try again.');
+  expect(await payments()).toEqual([]);
+  await person.tap(PAY);
+  await person.see('お手続きが完了しました');
+  expect(await payments()).toHaveLength(1);
+});
+
+test('whose session has ended is told so, and nothing is asked again and again', async () => {
+  const person = await logIn(salon, member);
+  await person.seeButton('サブスクパスポート');
+  // On another phone: that ends all other sessions.
+  await salon.call(member, `PUT Users/${member}`, { Password: 'a-new-word' });
+  await choosePlan(person);
+  await person.see('ログインしてください。');
+  const asked: string[] = [];
+  person.page.on('request', request => asked.push(request.url()));
+  await person.page.waitForTimeout(5000);
+  expect(asked.filter(address => /\/(values|payments)\b/.test(address))).toEqual([]);
 });
 
 test('who is subscribed already joins a plan, and is never charged again', async () => {
@@ -114,7 +146,7 @@ test('who is subscribed already joins a plan, and is never charged again', async
   // This phone has never heard of the subscription.
   await typeCard(person, '4242 4242 4242 4242');
   await person.tap(PAY);
-  await person.see('お支払いが完了しました');
+  await person.see('お手続きが完了しました');
   expect(await payments()).toHaveLength(1);
 });
 

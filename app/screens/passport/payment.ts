@@ -23,22 +23,19 @@ import { heading } from '../shared/heading';
 import { passportTabs } from './passportTabs';
 
 const plan = routeRecord(メンバーズパスポート);
-const joinPlan = update(plan, { 会員: adding(me) });
+const subscriptionId = resultOf('findSubscription', 'data.0.id');
+
+const joinPlan = [
+  update(plan, { 会員: adding(me) }),
+  customAction('findSubscription', { email: me.Email }),
+  when(subscriptionId.isFilled, update(me, { サブスクID: subscriptionId })),
+];
 
 /** The app may have been closed between the payment and what follows it. */
 const joinAfterwards = [
   when(me['Stripe Subscriptions'].count.is(0), stop),
   when(me.メンバーズパスポートs.count.isAbove(0), stop),
   joinPlan,
-];
-
-const subscriptionId = resultOf('findSubscription', 'data.0.id');
-
-const afterPayment = [
-  joinPlan,
-  customAction('findSubscription', { email: me.Email }),
-  when(subscriptionId.isFilled, update(me, { サブスクID: subscriptionId })),
-  navigate('16'),
 ];
 
 const { priceId, publishableKey } = passportSubscription;
@@ -70,7 +67,7 @@ export default screen('  19', { background: '@primary', onVisit: joinAfterwards 
           submitButtonLabel: '支払いを完了する',
           backgroundColor: '@secondary',
           color: '@primary',
-          onSuccess: afterPayment,
+          onSuccess: [joinPlan, navigate('16')],
         },
       }),
       button('キャンセル', back, { type: 'outlined' }),
