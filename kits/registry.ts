@@ -51,7 +51,7 @@ const components: Components = {
   Stripe: () => lazily(async () => (await import('./payments')).Stripe),
   StripeConnect: () => lazily(async () => (await import('./payments')).StripeConnect),
   StripeMarketplace: () => lazily(async () => (await import('./payments')).StripeMarketplace),
-  StripeSubscription: () => foreseen(async () => (await import('./payments')).StripeSubscription),
+  StripeSubscription: () => lazily(async () => (await import('./payments')).StripeSubscription),
   TabNavigator: () => TabNavigator,
 };
 
