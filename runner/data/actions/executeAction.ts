@@ -6,6 +6,7 @@ import { logEvent } from '../services/analytics';
 import { setCurrentLocation } from '../services/deviceLocation';
 import { getRawValue, resetValue } from '../store/formInputs';
 import { showToast } from '../store/toasts';
+import { getTraits } from './actionTraits';
 import type { ActionContext, ActionRunResult } from './context';
 import { reserveWindow } from './reserveWindow';
 import { runAction } from './runAction';
@@ -63,7 +64,7 @@ async function runAll(actions: Actions, run: ActionRun, readyValues: ReadyValues
         break;
       case 'idle':
     }
-    run.dispatch(logEvent(action, run.context));
+    run.dispatch(logEvent(getTraits(action).event, action, run.context));
   }
   return true;
 }

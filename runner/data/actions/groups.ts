@@ -1,4 +1,5 @@
-import type { ActionGroup, ActionType } from '../../definition/action';
+import type { ActionGroup } from '../../definition/action';
+import { getTraits } from './actionTraits';
 
 type Actions = Pick<ActionGroup, 'actions'>;
 
@@ -6,19 +7,6 @@ type Actions = Pick<ActionGroup, 'actions'>;
 export const hasLink = ({ actions }: Actions): boolean =>
   actions.some(({ actionType }) => actionType === 'navigate');
 
-const dataActions: ReadonlySet<ActionType> = new Set([
-  'createObject',
-  'updateObject',
-  'deleteObject',
-  'createAssociation',
-  'deleteAssociation',
-  'authenticate',
-  'logout',
-  'signup',
-  'setInputValue',
-  'custom',
-]);
-
 /** Whether the group may change what a screen shows. */
 export const hasDataAction = ({ actions }: Actions): boolean =>
-  actions.some(({ actionType }) => dataActions.has(actionType));
+  actions.some(action => getTraits(action).changesData);

@@ -6,22 +6,22 @@ import { verifyActionBlocked } from '../services/records';
 import { getActionsBlockedMessage } from '../store/data';
 import type { StoreState } from '../store/state';
 import { denyAction } from '../store/toasts';
+import { getTraits } from './actionTraits';
 import type { ActionRun } from './startRun';
 
-/** The way back is always open. */
-const mayBeBlocked = ({ actionType, options }: ActionItem) =>
-  actionType === 'externalLink' || (actionType === 'navigate' && options.target !== NAVIGATION_BACK);
+const isWayBack = ({ actionType, options }: ActionItem) =>
+  actionType === 'navigate' && options.target === NAVIGATION_BACK;
 
 /**
- * The service can block navigations and links. Each one obeys its last answer and asks for a new one.
- * Says whether the action was refused.
+ * The service can block navigations and links, but not the way back. Each one obeys its last answer and asks for
+ * a new one. Says whether the action was refused.
  */
 export function refuseIfBlocked(
   action: ActionItem,
   state: StoreState,
   { dispatch, context }: ActionRun,
 ): boolean {
-  if (!mayBeBlocked(action)) return false;
+  if (!getTraits(action).mayBeBlocked || isWayBack(action)) return false;
   const datasourceId = getMainDatasourceId(context.getApp());
   if (datasourceId) {
     const askAgain = async () => {

@@ -1,14 +1,12 @@
-import type { ActionItem, ActionType } from '../../definition/action';
+import type { ActionItem } from '../../definition/action';
 import { getSingleActionDependencies } from '../bindings/actionValues';
 import { getPlainValues } from './actionEntries';
+import { getTraits } from './actionTraits';
 import type { ActionRun } from './startRun';
-
-/** Nobody waits for these. */
-const instant: ReadonlySet<ActionType> = new Set(['navigate', 'externalLink', 'stop']);
 
 /** To be called at the tap: a link that follows on a request gets its window now. Returns how to give it up. */
 export function reserveWindow(actions: readonly ActionItem[], { context, device }: ActionRun): () => void {
-  const request = actions.find(({ actionType }) => !instant.has(actionType));
+  const request = actions.find(action => !getTraits(action).isInstant);
   const later = request ? actions.slice(actions.indexOf(request)) : [];
   const link = later.find(({ actionType }) => actionType === 'externalLink');
   if (!link) return () => {};

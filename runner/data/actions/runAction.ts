@@ -5,6 +5,7 @@ import { deepGet, type PlainRecord } from '../pure/recordPaths';
 import { DEBOUNCE_TIME, sleep } from '../pure/schedule';
 import { getRawValue } from '../store/formInputs';
 import { getBoundInputs, getPlainValues, isIncomplete } from './actionEntries';
+import { getTraits } from './actionTraits';
 import { idle, skipped, stopped, unready, type EffectCall, type Outcome } from './effect';
 import { effectTable } from './effectTable';
 import { getReadyState } from './getReadyState';
@@ -12,20 +13,6 @@ import { getRecordRef } from './getRecordRef';
 import { refuseIfBlocked } from './refuseIfBlocked';
 import { getSession, isOver, type ActionRun } from './startRun';
 import { uploadArguments } from './uploadArguments';
-
-/** The inputs that these read are cleared afterwards. */
-const clearsInputs: ReadonlySet<ActionType> = new Set(['createObject', 'signup', 'authenticate']);
-
-/** After these the list goes on in another session. */
-const changesSession: ReadonlySet<ActionType> = new Set([
-  'authenticate',
-  'authenticateApi',
-  'authenticateExternal',
-  'signup',
-  'signupApi',
-  'signupExternal',
-  'logout',
-]);
 
 /** Runs one action of a list, if it is to run at all. */
 export async function runAction(action: ActionItem, run: ActionRun, ready?: ActionValues): Promise<Outcome> {
@@ -60,8 +47,9 @@ export async function runAction(action: ActionItem, run: ActionRun, ready?: Acti
   const { allOrNothing = false } = options;
   const call = { options, values: storedValues, record, allOrNothing, context, state, dispatch, device };
   const outcome = await runEffect(actionType, call);
-  if (changesSession.has(actionType)) run.session = getSession(context);
-  if (outcome.ended === 'done' && clearsInputs.has(actionType)) {
+  const { changesSession, clearsInputs } = getTraits(action);
+  if (changesSession) run.session = getSession(context);
+  if (outcome.ended === 'done' && clearsInputs) {
     for (const key of [...typedInputs, ...getBoundInputs(evaluated, context)]) {
       run.usedInputs.set(key, getRawValue(state, key));
     }

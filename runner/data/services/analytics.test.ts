@@ -41,10 +41,10 @@ test('an event tells which screen led where, on what device', async () => {
   const actions = [goTo('coupons'), goTo('navigation.back')];
   for (const [index, width] of [767, 768, 1024, 1025].entries()) {
     Dimensions.set({ window: { width, height: 844, scale: 1, fontScale: 1 } });
-    store.dispatch(logEvent(actions[index % 2]!, runner));
+    store.dispatch(logEvent('Link', actions[index % 2]!, runner));
     await reported(index + 1);
   }
-  store.dispatch(logEvent(goTo('coupons'), { ...runner, disableAnalytics: true }));
+  store.dispatch(logEvent('Link', goTo('coupons'), { ...runner, disableAnalytics: true }));
   const events = await reported(4);
   expect(events[0]).toEqual({
     url: '/events',

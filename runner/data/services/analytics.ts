@@ -1,5 +1,5 @@
 import { Dimensions } from 'react-native';
-import type { ActionItem, ActionType } from '../../definition/action';
+import type { ActionItem } from '../../definition/action';
 import type { AppDefinition } from '../../definition/app';
 import type { StoredRecord } from '../../definition/record';
 import type { ScreenComponent } from '../../definition/screen';
@@ -37,6 +37,7 @@ interface Runner {
 /** Counts an action that a member has used, once the work at hand is done. */
 export const logEvent =
   (
+    event: string,
     action: ActionItem,
     { getApp, getComponent, appVersion, disableAnalytics }: Runner,
   ): FunctionAction<void> =>
@@ -45,10 +46,10 @@ export const logEvent =
     const app = getApp();
     const target = action.actionType === 'navigate' ? app.components[action.options.target] : undefined;
     const isWayBack = action.actionType === 'navigate' && !target;
-    const event = {
+    const body = {
       appId: app.id,
       userId: getPayload(getSessionToken(app))?.userId,
-      event: isWayBack ? 'Link Back' : (eventNames[action.actionType] ?? action.actionType),
+      event: isWayBack ? 'Link Back' : event,
       metadata: {
         Screen: getComponent()?.name,
         'Target Screen': target?.name,
@@ -58,25 +59,11 @@ export const logEvent =
         afterAppActions: true,
       },
     };
-    const tell = () => void post('events', event);
+    const tell = () => void post('events', body);
     // Any other action may end in another page.
     if (action.actionType === 'navigate') later(tell);
     else setTimeout(tell, 0);
   };
-
-const eventNames: { readonly [T in ActionType]?: string } = {
-  navigate: 'Link',
-  externalLink: 'External Link',
-  createObject: 'Create',
-  updateObject: 'Update',
-  deleteObject: 'Delete',
-  authenticate: 'Log In',
-  signup: 'Sign Up',
-  logout: 'Log Out',
-  forgotPassword: 'Forgot Password',
-  pushNotification: 'Push Notification',
-  notificationPermission: 'Notification Permission',
-};
 
 const platformOf = ({ platform, isPWA }: DataDevice['deviceFacts']) =>
   platform === 'web' && isPWA() ? 'web-pwa' : platform;
