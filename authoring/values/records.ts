@@ -1,4 +1,5 @@
 import type { BindingOptions, DataSource, RelationSource } from '../../runner/definition/binding';
+import { ownFields } from '../../runner/definition/schema';
 import { relationsTo, type Tables } from '../schema/datasource';
 import type { RelationField, ScalarField } from '../schema/fields';
 import { fieldIdOf, type Sortable, writeFilterCondition, writeSort } from './listQuery';
@@ -63,11 +64,11 @@ export class RecordReference<S extends Tables, T extends keyof S> {
   ) {}
 
   get id(): NumberValue {
-    return new NumberValue(readField('number', 'id', this.read));
+    return new NumberValue(readField(ownFields.id, 'id', this.read));
   }
 
   get created_at(): DateValue {
-    return new DateValue(readField('date', 'created_at', this.read));
+    return new DateValue(readField(ownFields.created_at, 'created_at', this.read));
   }
 
   get isEmpty(): Test {

@@ -15,6 +15,13 @@ export interface FieldSchema {
   readonly type: ScalarType | RelationFieldType;
 }
 
+/** Every table has these without listing them. */
+export const ownFields = {
+  id: 'number',
+  created_at: 'date',
+  updated_at: 'date',
+} as const satisfies Readonly<Record<string, ScalarType>>;
+
 export interface TableSchema {
   readonly name: string;
   readonly fields: Readonly<Record<string, FieldSchema>>;

@@ -1,5 +1,6 @@
 import { decodeColumnFilter, type ColumnFilter } from '../../runner/data/bindings/columnFilter';
 import type { RelationFilter } from '../../runner/data/bindings/dependencies/dependency';
+import { ownFields } from '../../runner/definition/schema';
 import { Refusal } from '../http/Refusal';
 import type { Includes } from './reading/includes';
 import { getField, getRelation } from './schema';
@@ -82,13 +83,11 @@ function readRelationFilter(tableId: string, text: string): RelationFilter {
   throw new Refusal(400, '"filter" must lead from a record to this table, by its tableId, id and path.');
 }
 
-const ownKeys = ['id', 'created_at', 'updated_at'];
-
 function readSort(tableId: string, text: string | undefined): ListQuery['sort'] {
   if (!text) return undefined;
   const descending = text.startsWith('-');
   const fieldId = descending ? text.slice(1) : text;
-  if (ownKeys.includes(fieldId) || getField(tableId, fieldId)) return { fieldId, descending };
+  if (Object.hasOwn(ownFields, fieldId) || getField(tableId, fieldId)) return { fieldId, descending };
   throw new Refusal(400, `"sort" names no field: ${fieldId}`);
 }
 

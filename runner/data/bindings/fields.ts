@@ -1,4 +1,4 @@
-import type { Datasource } from '../../definition/schema';
+import { ownFields, type Datasource, type ScalarType } from '../../definition/schema';
 import { isRecord, type PlainRecord } from '../pure/recordPaths';
 import type { ComparedType } from './conditions';
 
@@ -12,12 +12,7 @@ export function getFieldValue(record: unknown, fieldId: string): unknown {
   return Array.isArray(cells) ? cells.find(isCell)?.value : undefined;
 }
 
-/** Every table has these without listing them. */
-const ownFields: Readonly<Record<string, ComparedType>> = {
-  id: 'number',
-  created_at: 'date',
-  updated_at: 'date',
-};
+const ownTypes: Readonly<Record<string, ScalarType>> = ownFields;
 
 export function getFieldType(
   datasource: Datasource | undefined,
@@ -25,5 +20,5 @@ export function getFieldType(
   fieldId: string,
 ): ComparedType {
   const table = tableId === undefined ? undefined : datasource?.tables?.[tableId];
-  return table?.fields[fieldId]?.type ?? ownFields[fieldId] ?? 'text';
+  return table?.fields[fieldId]?.type ?? ownTypes[fieldId] ?? 'text';
 }
