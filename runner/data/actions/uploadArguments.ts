@@ -49,7 +49,7 @@ const isPickedFile = (value: unknown): value is PickedFile =>
 
 async function upload({ filename, data }: PickedFile, key: string, { context, dispatch }: ActionRun) {
   const picked = { filename: toText(filename), base64: data.replace(/^data:[^,]*,/, '') };
-  const reply = await dispatch(uploadFile(context.getBaseURL(), key, picked));
+  const reply = await dispatch(uploadFile(context, key, picked));
   dispatch(resetValue(key));
   return reply.ok ? reply.data : null;
 }

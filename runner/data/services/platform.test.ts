@@ -147,9 +147,10 @@ test('a visitor has typed values checked, asks for a new password and chooses on
 test('pictures, places and the values of kits', async () => {
   const onePixel = 'R0lGODlhAQABAIAAAAAAAP///ywAAAAAAQABAAACAUwAOw==';
   const picture = { filename: '店.gif', base64: onePixel };
-  expect(await store.dispatch(uploadImage(db, 'photo', picture))).toMatchObject({ ok: false });
+  const runner = { getApp: () => app, getBaseURL: () => db };
+  expect(await store.dispatch(uploadImage(runner, 'photo', picture))).toMatchObject({ ok: false });
   await logIn('member@example.com');
-  await store.dispatch(uploadImage(db, 'photo', picture));
+  await store.dispatch(uploadImage(runner, 'photo', picture));
   const stored = getValue(store.getState(), 'photo') as { url: string; filename: string };
   expect(stored.filename).toBe('店.gif');
   expect((await calls.request('GET', `/images/${stored.url}?orient`)).status).toBe(200);

@@ -1,5 +1,7 @@
+import type { AppDefinition } from '../../definition/app';
 import type { FileValue } from '../../definition/record';
 import { joinURL } from '../pure/addresses';
+import { getMainDatasourceId } from '../pure/getMainDatasourceId';
 import type { Reply } from '../pure/reply';
 import type { FunctionAction } from '../store/dispatch';
 import { changeValue, getRawValue, getValue, resetValue, type PendingUpload } from '../store/formInputs';
@@ -36,15 +38,24 @@ export const finishUpload =
 /** `counts`: the input still held this upload when it ended. */
 type Upload = Reply<FileValue> & { readonly counts: boolean };
 
+interface Runner {
+  readonly getApp: () => Pick<AppDefinition, 'datasources'>;
+  readonly getBaseURL: () => string;
+}
+
 /** Uploads what the person has picked and keeps the stored file as the input's value. */
 const uploadTo =
   (storage: 'images' | 'files') =>
-  (baseURL: string, key: string, { filename, base64, uri }: PickedFile): FunctionAction<Promise<Upload>> =>
-  async (dispatch, getState) => {
+  (
+    { getApp, getBaseURL }: Runner,
+    key: string,
+    { filename, base64, uri }: PickedFile,
+  ): FunctionAction<Promise<Upload>> =>
+  async dispatch => {
     const pending = dispatch(beginUpload(key, uri));
     const reply = await request<FileValue>({
-      datasourceId: Object.keys(getState().auth.tokens)[0],
-      url: joinURL(baseURL, 'uploads', storage),
+      datasourceId: getMainDatasourceId(getApp()),
+      url: joinURL(getBaseURL(), 'uploads', storage),
       method: 'post',
       body: { filename, data: base64 },
     });

@@ -12,10 +12,10 @@ const DATA_LIMIT = 50 * 1024 * 1024;
 
 /** Lets the person choose a file of any kind and uploads it at once. */
 export function useFileChoice(inputId: string): () => Promise<void> {
-  const { getStore, getBaseURL } = useRunnerContext();
+  const runner = useRunnerContext();
 
   return async () => {
-    const { dispatch, getState } = getStore();
+    const { dispatch, getState } = runner.getStore();
     const choice = await files.choose();
     if (!choice.ok) return choice.failure.kind === 'cancelled' ? undefined : fail('ERROR:', choice.failure);
 
@@ -31,7 +31,7 @@ export function useFileChoice(inputId: string): () => Promise<void> {
       return fail('ERROR:', content.failure);
     }
     const file = { filename: name, base64: content.data, uri: name };
-    const upload = await dispatch(uploadFile(getBaseURL(), inputId, file));
+    const upload = await dispatch(uploadFile(runner, inputId, file));
     return upload.ok || !upload.counts ? undefined : fail('ERROR UPLOADING FILE:', upload.failure);
   };
 }

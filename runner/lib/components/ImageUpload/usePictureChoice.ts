@@ -14,10 +14,10 @@ import {
 
 /** Lets the person take or choose a picture and uploads it at once. Only the one picked last counts. */
 export function usePictureChoice(inputId: string): () => Promise<void> {
-  const { getStore, getBaseURL } = useRunnerContext();
+  const runner = useRunnerContext();
 
   return async () => {
-    const { dispatch, getState } = getStore();
+    const { dispatch, getState } = runner.getStore();
     const way = await alerts.choose({
       title: getLocalizedText(youCanChooseOneImageMessages).body,
       choices: [
@@ -39,7 +39,7 @@ export function usePictureChoice(inputId: string): () => Promise<void> {
     }
 
     const { name, base64, uri } = answer.data;
-    const upload = await dispatch(uploadImage(getBaseURL(), inputId, { filename: name, base64, uri }));
+    const upload = await dispatch(uploadImage(runner, inputId, { filename: name, base64, uri }));
     if (upload.ok || !upload.counts) return;
     console.log('ERROR:', upload.failure);
     const { title, body } = getLocalizedText(errorUploadingImageMessages);

@@ -20,7 +20,7 @@ export async function uploadPicked(
   picked: unknown,
   { type }: ManifestProp,
   key: string,
-  { getStore, getBaseURL }: RunnerContext,
+  runner: RunnerContext,
 ): Promise<FileValue | null> {
   const [upload, messages] =
     type === 'image' ? [uploadImage, errorUploadingImageMessages] : [uploadFile, errorUploadingFileMessages];
@@ -28,9 +28,9 @@ export async function uploadPicked(
   const content = data ? withoutPrefix(toText(data)) : await files.readAsBase64(toText(uri));
   const reply =
     content.ok &&
-    (await getStore().dispatch(
-      upload(getBaseURL(), key, { filename: toText(filename), base64: content.data, uri: toText(uri) }),
-    ));
+    (await runner
+      .getStore()
+      .dispatch(upload(runner, key, { filename: toText(filename), base64: content.data, uri: toText(uri) })));
   if (reply && !reply.counts) return null;
   if (reply && reply.ok) return reply.data;
 
