@@ -12,8 +12,7 @@ import { reserveWindow } from './reserveWindow';
 import { runAction } from './runAction';
 import { isOver, startRun, type ActionRun } from './startRun';
 
-type Actions = ActionGroup['actions'];
-type ReadyValues = Readonly<Record<string, ActionValues>>;
+export type ReadyValues = Readonly<Record<string, ActionValues>>;
 
 /**
  * Runs the actions of a group strictly one after another, until one fails. Values that a form has worked
@@ -24,9 +23,9 @@ export async function executeAction(
   context: ActionContext,
   readyValues: ReadyValues = {},
 ): Promise<ActionRunResult> {
-  const run = startRun(context);
-  const giveUpWindow = reserveWindow(actions, run);
-  const completed = await runAll(actions, run, readyValues).catch((error: unknown) => {
+  const run = startRun(actions, context);
+  const giveUpWindow = reserveWindow(run);
+  const completed = await runAll(run, readyValues).catch((error: unknown) => {
     console.warn('An action could not run:', error);
     return false;
   });
@@ -39,9 +38,9 @@ export async function executeAction(
   return { completed };
 }
 
-async function runAll(actions: Actions, run: ActionRun, readyValues: ReadyValues): Promise<boolean> {
-  if (!(await readPosition(actions, run))) return false;
-  for (const action of actions) {
+async function runAll(run: ActionRun, readyValues: ReadyValues): Promise<boolean> {
+  if (!(await readPosition(run))) return false;
+  for (const action of run.actions) {
     const { allOrNothing = false } = action.options;
     if (!allOrNothing) run.undo.length = 0;
     const outcome = await runAction(action, run, readyValues[action.id]);
@@ -70,7 +69,7 @@ async function runAll(actions: Actions, run: ActionRun, readyValues: ReadyValues
 }
 
 /** Actions that use the device's position get a fresh one. Says whether they can run. */
-async function readPosition(actions: Actions, { context, dispatch }: ActionRun): Promise<boolean> {
+async function readPosition({ actions, context, dispatch }: ActionRun): Promise<boolean> {
   if (!searchForSource(actions, 'deviceLocation')) return true;
   return (await dispatch(setCurrentLocation(context.getBaseURL(), context.getApp().id, false))).ok;
 }

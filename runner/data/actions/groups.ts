@@ -7,6 +7,10 @@ type Actions = Pick<ActionGroup, 'actions'>;
 export const hasLink = ({ actions }: Actions): boolean =>
   actions.some(({ actionType }) => actionType === 'navigate');
 
+/** Whether something of the group happens all or nothing. */
+export const mustBeWhole = ({ actions }: Actions): boolean =>
+  actions.some(({ options }) => options.allOrNothing);
+
 /** Whether the group may change what a screen shows. */
 export const hasDataAction = ({ actions }: Actions): boolean =>
   actions.some(action => getTraits(action).changesData);

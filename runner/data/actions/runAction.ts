@@ -25,7 +25,7 @@ export async function runAction(action: ActionItem, run: ActionRun, ready?: Acti
   const typedInputs = ready ? [] : getInputs(action, context);
   if (typedInputs.length > 0 && !(await keepsInputs(typedInputs, run))) return stopped;
 
-  const state = await getReadyState(action, context);
+  const state = await getReadyState(action, run);
   if (!state) return unready;
   const evaluated = ready ?? getSingleActionDependencies(state, action, context)[0];
   const values = getPlainValues(evaluated);

@@ -1,3 +1,4 @@
+import type { ActionGroup } from '../../definition/action';
 import type { RecordId } from '../../definition/record';
 import { deepGet } from '../pure/recordPaths';
 import type { DataDevice, Dispatch } from '../store/dispatch';
@@ -6,7 +7,7 @@ import type { ActionContext, ActionRunContext } from './context';
 import type { Undo } from './effect';
 
 /** What one run of a list keeps from action to action. */
-export interface ActionRun {
+export interface ActionRun extends Pick<ActionGroup, 'actions'> {
   readonly context: ActionRunContext;
   readonly dispatch: Dispatch;
   readonly device: DataDevice;
@@ -31,11 +32,12 @@ export const getSession = ({ getStore }: ActionContext): Session => getStore().g
 /** Somebody else's session has begun, or nobody's: nothing of the run may reach it. */
 export const isOver = ({ context, session }: ActionRun) => getSession(context) !== session;
 
-export function startRun(context: ActionContext): ActionRun {
+export function startRun(actions: ActionRun['actions'], context: ActionContext): ActionRun {
   const { dispatch } = context.getStore();
   const createdObjects: ActionRun['createdObjects'] = {};
   const outputs: ActionRun['outputs'] = {};
   return {
+    actions,
     context: {
       ...context,
       createdObjects,
