@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core';
+import { datasourceId, tables } from '../../app/schema';
 import { screenIds } from '../../app/screens/screenIds';
 import { DAY } from '../../runner/data/pure/dates';
 import type { TableName } from '../../server/records/schema';
@@ -156,6 +157,30 @@ test('a page that was opened without its coupon uses none', async () => {
     await member.page.goto(`/?screen=${screenIds[name]}`, { waitUntil: 'networkidle' });
     await member.seeButton(buttons.at(-1)!);
     expect(await member.buttons()).toEqual(buttons);
+  }
+});
+
+test('a coupon that has ended is not used by its link', async () => {
+  const member = await logIn(salon, 'member@example.com');
+  await member.seeButton('Ostrel 青山 320 ポイント');
+  const yesterday = new Date(Date.now() - DAY).toISOString();
+  const normal = 'カット20%OFF';
+  const won = '抽選限定シャンプー';
+  const held = 'トリートメント無料';
+  for (const [screen, table, title, ends, field] of [
+    ['クーポン確認', 'クーポン', normal, `クーポン/${normal}`, '有効期限'],
+    ['クーポン確認', 'クーポン', won, 'Users/member@example.com', '抽選クーポン有効期限'],
+    ['ゲットクーポン確認', 'ゲットクーポン', held, `ゲットクーポン/${held}`, '有効期限'],
+  ] as const) {
+    const { id } = await find(table, title);
+    const params = JSON.stringify({ [`${datasourceId}.${tables[table].id}`]: id });
+    const link = `/?screen=${screenIds[screen]}&params=${encodeURIComponent(params)}`;
+    await member.page.goto(link);
+    await member.seeButton('クーポンを使う');
+    await salon.call('admin@example.com', `PUT ${ends}`, { [field]: yesterday });
+    await member.page.goto(link, { waitUntil: 'networkidle' });
+    await member.seeButton('今は使わない');
+    expect(await member.buttons()).toEqual(['閉じる', '今は使わない']);
   }
 });
 

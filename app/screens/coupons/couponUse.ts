@@ -3,12 +3,14 @@ import {
   allOrNothing,
   button,
   type Content,
+  fail,
   list,
   navigate,
   not,
   now,
   type RecordOf,
   type Records,
+  type Test,
   when,
 } from '../../../authoring';
 import { me, type Salon } from '../../schema';
@@ -24,12 +26,19 @@ export const couponUseCard = (useButton: Content) =>
     at: 'left',
   });
 
-/** The button that uses the coupon. What it writes happens all or nothing. */
+/**
+ * The button that uses the coupon. What it writes happens all or nothing. A page may have been left open, so a tap asks
+ * once more whether the coupon has ended.
+ */
 export const couponUseButton = (
   coupon: Records<Salon, 'クーポン'>,
+  hasEnded: (coupon: Coupon) => Test,
   write: (coupon: Coupon) => Actions,
   transition?: 'modal',
-) => list(coupon, its => button('クーポンを使う', [allOrNothing(write(its)), afterUse(transition)]));
+) =>
+  list(coupon, its =>
+    button('クーポンを使う', [when(hasEnded(its), fail), allOrNothing(write(its)), afterUse(transition)]),
+  );
 
 /** Members are asked for a review until they have begun one. Then a stamp may be due. */
 const afterUse = (transition: 'none' | 'modal' = 'none') => [

@@ -10,11 +10,15 @@ export default screen('初回DL特典確認', popUp, () =>
   couponUseCard(
     when(
       me.初回DL有効期限.isAfter(now),
-      couponUseButton(ofMyShop, coupon => [
-        update(coupon, { 利用回数: coupon.利用回数.plus(1) }),
-        // Before it is confirmed, the button would vanish while it still works.
-        update(me, { 初回DL有効期限: today.plusDays(-30) }, { confirmFirst: true }),
-      ]),
+      couponUseButton(
+        ofMyShop,
+        () => me.初回DL有効期限.isBefore(now),
+        coupon => [
+          update(coupon, { 利用回数: coupon.利用回数.plus(1) }),
+          // Before it is confirmed, the button would vanish while it still works.
+          update(me, { 初回DL有効期限: today.plusDays(-30) }, { confirmFirst: true }),
+        ],
+      ),
     ),
   ),
 );
