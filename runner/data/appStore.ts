@@ -32,6 +32,7 @@ import { location } from './store/location';
 import { notifications } from './store/notifications';
 import { pushTreeMap } from './store/pushTreeMap';
 import { random } from './store/random';
+import { resting } from './store/resting';
 import type { StoreState } from './store/state';
 import { toasts } from './store/toasts';
 import { SLICES_RESTORED } from './store/privateTypes';
@@ -48,6 +49,7 @@ const slices = combineReducers({
   location,
   pushTreeMap,
   images,
+  resting,
 });
 
 const reducer: Reducer<StoreState> = (state, action) =>

@@ -1,10 +1,9 @@
 import type { ReactNode } from 'react';
-import { Keyboard, type ViewStyle } from 'react-native';
+import type { ViewStyle } from 'react-native';
 import { Tappable } from '../../ui/tap/Tappable';
 import { type RunnerContext, useRunnerContext } from '../context/runnerContext';
-import { executeAction } from '../data/actions/executeAction';
-import { hasLink } from '../data/actions/groups';
 import type { LayoutObject } from '../definition/object';
+import { runTapped } from './runTapped';
 
 type Tapped = Pick<LayoutObject, 'actions' | 'link' | 'attributes'>;
 
@@ -50,13 +49,7 @@ const spinner = { place: 'over', color: '#999999' } as const;
 /** Follows the link at once, and starts all tap groups together; settles when the last of them has ended. */
 async function answerTap({ actions, link }: Tapped, context: RunnerContext): Promise<void> {
   const groups = Object.values(actions).filter(group => group.eventType === 'tap');
-  const running = Promise.all(groups.map(group => executeAction(group, context)));
+  const running = groups.length > 0 && runTapped(groups, context);
   if (link?.target) context.navigate({ ...link, params: context.getBindings() });
-  if (groups.length === 0) return;
-  try {
-    await running;
-  } finally {
-    context.setDirty();
-    if (groups.some(hasLink)) Keyboard.dismiss();
-  }
+  await running;
 }

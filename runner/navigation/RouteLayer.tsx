@@ -2,6 +2,7 @@ import { Activity } from 'react';
 import { StyleSheet } from 'react-native';
 import { AnimatedLayer } from '../views/AnimatedLayer';
 import type { AnimatedLayerProps } from '../views/animatedLayerProps';
+import { RestingTaps } from '../views/RestingTaps';
 import type { Layer } from './getLayers';
 import { OpenRoute, type RouteHandlers } from './OpenRoute';
 import { keyOf } from './routeStack';
@@ -24,13 +25,15 @@ export const RouteLayer = ({
 }: Props) => (
   <Activity mode={isHidden ? 'hidden' : 'visible'}>
     <AnimatedLayer {...layer} style={styles.layer}>
-      <OpenRoute
-        {...handlers}
-        route={route}
-        screenKey={keyOf(route)}
-        topScreen={topScreen}
-        waitsForData={waitsForData}
-      />
+      <RestingTaps screenKey={keyOf(route)}>
+        <OpenRoute
+          {...handlers}
+          route={route}
+          screenKey={keyOf(route)}
+          topScreen={topScreen}
+          waitsForData={waitsForData}
+        />
+      </RestingTaps>
       {/* Stays with its screen: a new one would hold up taps on a screen that comes back. */}
       <SecondTapGuard />
       {fader && <AnimatedLayer {...fader} duration={layer.duration} style={styles.fader} />}

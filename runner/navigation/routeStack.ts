@@ -98,6 +98,9 @@ export function goBack(navigation: Navigation): Navigation {
   };
 }
 
+/** Nothing changes but the stack's identity: the browser, which has stepped back already, is brought in line. */
+export const stay = (navigation: Navigation): Navigation => ({ ...navigation, stack: [...navigation.stack] });
+
 /** Takes one route away, wherever it lies by now. One that has gone already takes no other with it. */
 export function close(navigation: Navigation, route: StackedRoute): Navigation {
   const [top, ...beneath] = navigation.stack;

@@ -1,9 +1,10 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { useAppContext } from '../context/appContext';
 import { resetRandomNumbers } from '../data/store/random';
+import { isResting } from '../data/store/resting';
 import type { Route } from '../definition/action';
 import { backButton } from '../device/backButton';
-import { goBack, goForward, type Navigation } from './routeStack';
+import { goBack, goForward, keyOf, stay, type Navigation } from './routeStack';
 
 /** The open routes and everything that moves between them. The functions stay the same for good. */
 export function useNavigation(begin: () => Navigation) {
@@ -37,11 +38,12 @@ export function useNavigation(begin: () => Navigation) {
   useEffect(
     () =>
       backButton.onPress(() => {
-        const canGoBack = latest.current.stack.length > 1;
-        change(goBack);
-        return canGoBack;
+        const { stack } = latest.current;
+        const rests = isResting(getStore().getState(), keyOf(stack[0]));
+        change(rests ? stay : goBack);
+        return rests || stack.length > 1;
       }),
-    [change],
+    [change, getStore],
   );
 
   const { stack } = navigation;

@@ -1,8 +1,21 @@
+import type { Page, Request } from 'playwright-core';
+import { tables } from '../../app/schema';
 import { screenIds } from '../../app/screens/screenIds';
 import { openSalon } from './openSalon';
 import { logIn } from './person';
 
 const salon = openSalon();
+
+/** Keeps such requests on their way until they are let go. */
+async function hold(page: Page, isMeant: (request: Request) => boolean) {
+  let letGo = () => {};
+  const isLate = new Promise<void>(resolve => (letGo = resolve));
+  await page.route(/\/tables\//, async route => {
+    if (isMeant(route.request())) await isLate;
+    await route.continue();
+  });
+  return letGo;
+}
 
 test('without a line people can go back, and what was missing comes with the line', async () => {
   const member = await logIn(salon, 'member@example.com');
@@ -49,4 +62,51 @@ test('of two quick choices the last one counts, whichever answer comes first', a
   expect(
     (await administrator.texts()).filter(text => coupons.some(({ タイトル }) => タイトル === text)),
   ).toEqual([first!.タイトル]);
+});
+
+test('while a coupon is being used, nobody can turn away from it', async () => {
+  const title = 'カット20%OFF';
+  const member = await logIn(salon, 'member@example.com');
+  await member.tap('クーポン', 'tab');
+  await member.tapOn(title);
+  const letGo = await hold(member.page, asked => asked.method() !== 'GET');
+  await member.tap('クーポンを使う');
+  for (const name of ['今は使わない', '閉じる']) {
+    const way = member.page.getByRole('button', { name }).and(member.inFront);
+    await way.and(member.page.locator('[aria-disabled=true]')).tap({ force: true });
+  }
+  await member.page.evaluate(() => history.back());
+  // Time enough to leave.
+  await member.page.waitForTimeout(500);
+  expect(await member.buttons()).toEqual(['閉じる', 'クーポンを使う', '今は使わない']);
+  letGo();
+  await member.seeButton('口コミは書かない');
+  await member.page.goBack();
+  await member.tap('今は使わない');
+  await member.arriveAt('クーポン');
+});
+
+test('a notice is written only once it is known whom to tell', async () => {
+  const administrator = await logIn(salon, 'admin@example.com');
+  await administrator.tap('マイページ');
+  const letGo = await hold(administrator.page, asked => asked.url().includes(`/${tables.Users.id}?`));
+  await administrator.tap('プッシュ通知・お知らせ設定');
+  await administrator.choose('プッシュ通知＋お知らせ作成', 'プッシュ通知のタイプ');
+  await administrator.choose('全店舗', '店舗情報');
+  await administrator.type('秋のメニュー', 'タイトル');
+  await administrator.type('季節のヘッドスパをはじめます。', '詳細');
+  await administrator.pickPhoto('server/demo/pictures/notice-menu.png', '画像');
+  const submit = administrator.page.getByRole('button', { name: 'お知らせ作成' });
+  // The picture is still on its way.
+  await submit.click();
+  await administrator.see('Action Cannot Be Completed');
+  const added = async () =>
+    (await salon.records('お知らせ')).filter(({ タイトル }) => タイトル === '秋のメニュー');
+  expect(await added()).toEqual([]);
+
+  letGo();
+  await administrator.tap('お知らせ作成');
+  await administrator.arriveAt('お知らせ');
+  expect(await added()).toHaveLength(1);
+  expect(await salon.outbox(1)).toMatchObject([{ body: '秋のメニュー' }]);
 });

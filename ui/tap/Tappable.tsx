@@ -54,7 +54,8 @@ function Active({
   spinner = overPicture,
   children,
 }: Props & { readonly action: KitAction }) {
-  const { isRunning, run } = useSingleRun(action);
+  const { isRunning, isResting, run } = useSingleRun(action);
+  const looksResting = useLasting(isResting);
   const isBusy = useLasting(isRunning) && spinner !== null;
   if (!isUsable && !isRunning) {
     return (
@@ -66,7 +67,8 @@ function Active({
   return (
     <Pressable
       // Its focus mark is the ring that the browser, or the phone, draws around it.
-      style={({ pressed }) => [style, pressed && pressedLook]}
+      style={({ pressed }) => [style, pressed && pressedLook, looksResting && styles.dimmed]}
+      disabled={isResting}
       onPress={run}
       {...(isOn !== undefined && toggleKeys(run))}
       role={isOn === undefined ? 'button' : 'switch'}

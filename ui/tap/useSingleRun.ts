@@ -1,12 +1,17 @@
-import { useRef, useState } from 'react';
+import { useContext, useRef, useState } from 'react';
+import { TapsRest } from './TapsRest';
 
-/** Runs an action, and not again before it has settled: a coupon can't be used by two quick taps. */
+/**
+ * Runs an action, and not again before it has settled: a coupon can't be used by two quick taps. Rests while another
+ * tap must come to its end.
+ */
 export function useSingleRun(action: () => Promise<void>) {
   const running = useRef(false);
   const [isRunning, setRunning] = useState(false);
+  const isResting = useContext(TapsRest) && !isRunning;
 
   const run = async () => {
-    if (running.current) return;
+    if (running.current || isResting) return;
     running.current = true;
     setRunning(true);
     try {
@@ -16,5 +21,5 @@ export function useSingleRun(action: () => Promise<void>) {
       setRunning(false);
     }
   };
-  return { isRunning, run };
+  return { isRunning, isResting, run };
 }

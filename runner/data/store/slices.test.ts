@@ -3,6 +3,7 @@ import { testDevice } from '../testing/device';
 import { logout } from './auth';
 import { changeValue, getFormInputs, getValue, resetValue, setDefaultValue } from './formInputs';
 import { getRandomSeed, resetRandomNumbers } from './random';
+import { isResting, restDuring } from './resting';
 import { getCurrentToast, showToast } from './toasts';
 
 const openStore = () => {
@@ -49,4 +50,20 @@ test('a screen draws new random numbers when it is reset, and all do after a way
   expect(seeds()[1]).toBe(home);
   dispatch(resetRandomNumbers());
   expect(new Set([...seeds(), home]).size).toBe(2);
+});
+
+test('a screen rests while something must come to its end, but for 20 seconds at most', async () => {
+  jest.useFakeTimers();
+  const { dispatch, getState } = openStore();
+  let finish = () => {};
+  const short = dispatch(restDuring(new Promise<void>(resolve => (finish = resolve)), 'card'));
+  const endless = dispatch(restDuring(new Promise(() => {}), 'card'));
+  finish();
+  expect(await short).toBe(true);
+  await jest.advanceTimersByTimeAsync(19_999);
+  expect(['card', 'home'].map(screen => isResting(getState(), screen))).toEqual([true, false]);
+  await jest.advanceTimersByTimeAsync(1);
+  expect(await endless).toBe(false);
+  expect(isResting(getState(), 'card')).toBe(false);
+  jest.useRealTimers();
 });

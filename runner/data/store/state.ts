@@ -108,4 +108,6 @@ export interface StoreState {
   readonly location: LocationState;
   readonly pushTreeMap: PushTreeMapState;
   readonly images: ImagesState;
+  /** The open screens, by their keys, on which something is under way that must come to its end first. */
+  readonly resting: readonly string[];
 }

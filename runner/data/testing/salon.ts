@@ -155,6 +155,7 @@ export const stateWith = ({ tables = {}, lists = {}, inputs = {}, userId }: Held
   location: {},
   pushTreeMap: {},
   images: {},
+  resting: [],
 });
 
 export const contextWith = (more: Partial<BindingEvalContext> = {}): BindingEvalContext => ({

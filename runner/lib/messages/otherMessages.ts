@@ -51,6 +51,23 @@ export const cancelMessages: LocalizedMessages = {
   ar: { body: 'إلغاء' },
 };
 
+export const stillUnderWayMessages: LocalizedMessages = {
+  en: { body: 'This is still under way' },
+  es: { body: 'Todavía en curso' },
+  fr: { body: 'Toujours en cours' },
+  ja: { body: 'まだ処理中です' },
+  zh: { body: '仍在处理中' },
+  ru: { body: 'Ещё выполняется' },
+  de: { body: 'Das läuft noch' },
+  pt: { body: 'Ainda em andamento' },
+  hi: { body: 'अभी भी जारी है' },
+  id: { body: 'Masih diproses' },
+  he: { body: 'עדיין בתהליך' },
+  ko: { body: '아직 처리 중입니다' },
+  it: { body: 'Ancora in corso' },
+  ar: { body: 'لا يزال قيد التنفيذ' },
+};
+
 export const currentLocationMessages: LocalizedMessages = {
   en: { body: 'Current Device Location' },
   es: { body: 'Ubicación actual del dispositivo' },

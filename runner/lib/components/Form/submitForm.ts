@@ -1,8 +1,5 @@
-import { Keyboard } from 'react-native';
 import type { RunnerContext } from '../../../context/runnerContext';
 import { getPlainValues } from '../../../data/actions/actionEntries';
-import { executeAction } from '../../../data/actions/executeAction';
-import { hasLink } from '../../../data/actions/groups';
 import type { PlainRecord } from '../../../data/pure/recordPaths';
 import { NOT_COMPLETED } from '../../../data/pure/reply';
 import { DEBOUNCE_TIME, sleep, waitUntil } from '../../../data/pure/schedule';
@@ -10,6 +7,7 @@ import { checkForm } from '../../../data/services/checkForm';
 import { showToast } from '../../../data/store/toasts';
 import type { RecordId } from '../../../definition/record';
 import { alerts } from '../../../device/alerts';
+import { runTapped } from '../../runTapped';
 import { checkFields, type FieldErrors } from './checkFields';
 import { editsRecord, getEditedRecord } from './editedRecord';
 import type { FormObject } from './fields';
@@ -59,10 +57,8 @@ export async function submitForm(form: FormObject, runner: RunnerContext, submit
   }
   const values = { ...readHidden(state, form, runner, plain), ...typed };
   const then = submitButton.action ? (form.actions[submitButton.action.actionId]?.actions ?? []) : [];
-  const group = { actions: [write, ...then] };
-  await executeAction(group, runner, { [write.id]: reference === 'login' ? values : { fields: values } });
-  runner.setDirty();
-  if (hasLink(group)) Keyboard.dismiss();
+  const ready = { [write.id]: reference === 'login' ? values : { fields: values } };
+  await runTapped([{ actions: [write, ...then] }], runner, ready);
 }
 
 /** The device's own check and the service's; both tell all that they find. */

@@ -1,12 +1,10 @@
-import { Keyboard } from 'react-native';
 import type { RunnerContext } from '../../../context/runnerContext';
-import { executeAction } from '../../../data/actions/executeAction';
-import { hasLink } from '../../../data/actions/groups';
 import { isBinding } from '../../../data/bindings/sources';
 import { isRecord } from '../../../data/pure/recordPaths';
 import { changeValue, resetValue } from '../../../data/store/formInputs';
 import type { ActionGroup, ActionRef } from '../../../definition/action';
 import type { KitAction } from '../../../definition/kit';
+import { runTapped } from '../../runTapped';
 import { rowScope } from '../List/rowScope';
 import { getSavingAction } from './autosave';
 import type { Connect, ItemOfList, PlacedProp } from './connectProps';
@@ -19,17 +17,13 @@ type Change<Result> = (value: unknown) => Promise<Result>;
 /** What a kit component can call: its actions, and the handlers of what it lets people change. All of them settle. */
 export function kitFunctions(object: KitObject, runner: RunnerContext): Connect {
   const { dispatch } = runner.getStore();
-  const run = async (
-    { actions }: Pick<ActionGroup, 'actions'>,
+  const run = (
+    group: Pick<ActionGroup, 'actions'>,
     row: ItemOfList | undefined,
     args: readonly unknown[] = [],
   ) => {
     const getActionArguments = (index: number) => args[index];
-    const context = { ...runner, ...scopeOf(row, runner), getActionArguments };
-    const { completed } = await executeAction({ actions }, context);
-    if (hasLink({ actions })) Keyboard.dismiss();
-    runner.setDirty();
-    return completed;
+    return runTapped([group], { ...runner, ...scopeOf(row, runner), getActionArguments });
   };
 
   const toAction =
