@@ -3,6 +3,7 @@ import type { BaseProps } from '../../../context/baseProps';
 import { ScreenActivityProvider, useScreenActivity } from '../../../context/screenActivity';
 import { DEBOUNCE_TIME } from '../../../data/pure/schedule';
 import { fetch } from '../../../data/services/records';
+import { beginUpload, finishUpload } from '../../../data/services/uploads';
 import { setAuthToken } from '../../../data/store/auth';
 import { getCurrentToast } from '../../../data/store/toasts';
 import { fetchRequest } from '../../../data/testing/fetchRequest';
@@ -216,6 +217,23 @@ describe('a new record', () => {
       { name: '花子', email: 'a@example.com', points: 12, password: null, shop: null },
     ]);
     expect(form.shown()).toEqual(['', '', '', '']);
+  });
+
+  test.each([
+    ['written with what was still on its way', 'a.jpg', [{ shop: 'a.jpg' }]],
+    ['not written without it', undefined, []],
+  ])('is %s', async (_, stored, records) => {
+    const form = await openForm();
+    const { dispatch } = form.store;
+    await typeAll(form);
+    const pending = dispatch(beginUpload('form-shop'));
+    await form.tap();
+    await form.settle(pause);
+    expect(screen.getByRole('button', { name: '送る' })).toBeBusy();
+    expect(written()).toEqual([]);
+    await form.settle(() => dispatch(finishUpload('form-shop', pending, stored)));
+    await form.done();
+    expect(written()).toMatchObject(records);
   });
 
   test('is not written while the device finds a fault, which stands at its field', async () => {

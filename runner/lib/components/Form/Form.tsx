@@ -3,9 +3,8 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { pressedLook } from '../../../../ui/tap/pressedLook';
 import type { BaseProps } from '../../../context/baseProps';
 import { useRunnerContext } from '../../../context/runnerContext';
-import { getRawValue, isPendingUpload } from '../../../data/store/formInputs';
 import { ActionWrapper } from '../../ActionWrapper';
-import { getFieldKey, type FormObject } from './fields';
+import { getUploads, type FormObject } from './fields';
 import { FormButton } from './FormButton';
 import { FormField } from './FormField';
 import { FormFrame } from './FormFrame';
@@ -18,11 +17,12 @@ import { useStoreState } from '../../../context/useStoreState';
 export function Form({ object: form, component, box, bindingData }: BaseProps<'form'>) {
   const { fields, submitButton, secondaryButton } = form.attributes;
   const { refusals, areNew, isSubmitting, submit } = useSubmit(form);
-  const isUploading = useIsUploading(form);
   const isWaiting = useFilling(form, bindingData);
   const reveal = useRevealing(form.id);
   const firstRefused = areNew && fields.find(({ fieldId }) => fieldId in refusals);
   const text = submitButton.text || 'SAVE';
+  const runner = useRunnerContext();
+  const isUploading = useStoreState(state => getUploads(state, form, runner).length > 0);
   const isBusy = isSubmitting || isUploading;
 
   return (
@@ -41,7 +41,6 @@ export function Form({ object: form, component, box, bindingData }: BaseProps<'f
         role="button"
         aria-label={text}
         aria-busy={isBusy}
-        disabled={isUploading}
         onPress={submit}
         style={({ pressed }) => [styles.button, pressed && pressedLook, isBusy && styles.faded]}
       >
@@ -49,15 +48,6 @@ export function Form({ object: form, component, box, bindingData }: BaseProps<'f
       </Pressable>
       {secondaryButton?.enabled && <SecondaryButton form={form} isBusy={isBusy} />}
     </FormFrame>
-  );
-}
-
-function useIsUploading(form: FormObject): boolean {
-  const runner = useRunnerContext();
-  return useStoreState(state =>
-    form.attributes.fields.some(field =>
-      isPendingUpload(getRawValue(state, getFieldKey(form, field, runner))),
-    ),
   );
 }
 

@@ -1,6 +1,6 @@
 import type { BindingScope } from '../../../data/bindings/context';
 import { getInputId } from '../../../data/bindings/inputKeys';
-import { getRawValue } from '../../../data/store/formInputs';
+import { getRawValue, isPendingUpload, type PendingUpload } from '../../../data/store/formInputs';
 import type { StoreState } from '../../../data/store/state';
 import type {
   FormFieldEntry,
@@ -30,6 +30,18 @@ export const getFieldKey = (
 
 /** Nothing was filled in under the key, by the form or a person; what was emptied is a value. */
 export const isUntouched = (state: StoreState, key: string): boolean => getRawValue(state, key) === undefined;
+
+/** The pictures and files that are still on their way, by the keys of their fields. */
+export const getUploads = (
+  state: StoreState,
+  form: FormObject,
+  scope: BindingScope,
+): readonly (readonly [key: string, upload: PendingUpload])[] =>
+  form.attributes.fields.flatMap(field => {
+    const key = getFieldKey(form, field, scope);
+    const value = getRawValue(state, key);
+    return isPendingUpload(value) ? [[key, value] as const] : [];
+  });
 
 const objectTypes: { readonly [T in ScalarType]?: ObjectType } = {
   boolean: 'checkbox',

@@ -4,13 +4,14 @@ import type { PlainRecord } from '../../../data/pure/recordPaths';
 import { NOT_COMPLETED } from '../../../data/pure/reply';
 import { DEBOUNCE_TIME, sleep, waitUntil } from '../../../data/pure/schedule';
 import { checkForm } from '../../../data/services/checkForm';
+import { getRawValue } from '../../../data/store/formInputs';
 import { showToast } from '../../../data/store/toasts';
 import type { RecordId } from '../../../definition/record';
 import { alerts } from '../../../device/alerts';
 import { runTapped } from '../../runTapped';
 import { checkFields, type FieldErrors } from './checkFields';
 import { editsRecord, getEditedRecord } from './editedRecord';
-import type { FormObject } from './fields';
+import { getUploads, type FormObject } from './fields';
 import { toRefusals, type Refusals } from './refusals';
 import { readHidden, readTyped, writeAction } from './writeAction';
 
@@ -31,6 +32,7 @@ export async function submitForm(form: FormObject, runner: RunnerContext, submit
   const { reference, submitButton } = form.attributes;
   const { dispatch, getState } = runner.getStore();
 
+  if (!(await filesArrive(form, runner, submit))) return undefined;
   const edits = editsRecord(form, runner);
   const readRecord = () => getEditedRecord(getState(), form, runner);
   const isDecided = () => !edits || readRecord() !== undefined || !submit.isLoading() || submit.isLeft();
@@ -59,6 +61,14 @@ export async function submitForm(form: FormObject, runner: RunnerContext, submit
   const then = submitButton.action ? (form.actions[submitButton.action.actionId]?.actions ?? []) : [];
   const ready = { [write.id]: reference === 'login' ? values : { fields: values } };
   await runTapped([{ actions: [write, ...then] }], runner, ready);
+}
+
+/** Waits for what was picked and is still on its way. False: some of it failed, of which the person knows. */
+async function filesArrive(form: FormObject, runner: RunnerContext, { isLeft }: Submit): Promise<boolean> {
+  const { getState } = runner.getStore();
+  const uploads = getUploads(getState(), form, runner);
+  await waitUntil(() => isLeft() || getUploads(getState(), form, runner).length === 0, Infinity);
+  return uploads.every(([key, { previous }]) => getRawValue(getState(), key) !== previous);
 }
 
 /** The device's own check and the service's; both tell all that they find. */
