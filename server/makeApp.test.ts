@@ -28,6 +28,7 @@ const harmless: readonly Call[] = [
   [member, `PUT Users/${member}`, { 管理者: true }, 403, 'この項目は管理者だけが変更できます。'],
   [member, `PUT Users/${member}`, { 'Temporary Password Expiration': null }, 400],
   [member, `PUT Users/${member}`, { 初回DL有効期限: '2026-02-30' }, 400],
+  [member, `PUT Users/${member}`, { 初回DL有効期限: '0202-02-28' }, 400],
   [member, 'PUT クーポン/カット20%OFF', { タイトル: 'タダ' }, 403],
   [visitor, 'PUT クーポン/カット20%OFF', { 利用回数: 4 }, 401],
   [member, 'POST お知らせ', { タイトル: 'x' }, 403],
@@ -112,6 +113,7 @@ const harmless: readonly Call[] = [
   // Refused long before its end, and yet told why.
   [visitor, 'POST /db/uploads/images', { data: 'x'.repeat(30_000_000) }, 401, 'ログインしてください。'],
   [member, 'POST /db/uploads/images', { filename: 'a.png', data: btoa('<svg>') }, 400],
+  [member, 'POST /db/uploads/images', { filename: 'a.heic', data: btoa('\0\0\0\x18ftypheic') }, 400],
   [visitor, 'GET /images/..%2f..%2fapp.ts', undefined, 404],
   [visitor, 'POST /notifications/notifications', { token: 'x.y.z', audience: [1] }, 401],
   [visitor, 'POST /analytics/events', { event: 'x' }, 204],

@@ -21,10 +21,9 @@ export const isDateFormatYYYYMMDD = (value: unknown): value is string =>
 /** The moments between which a calendar day lies, in local time: its first one and the next day's. */
 export function getDayBounds(day: string): { readonly start: number; readonly end: number } {
   const [year = 0, month = 1, date = 1] = day.split('-').map(Number);
-  return {
-    start: new Date(year, month - 1, date).getTime(),
-    end: new Date(year, month - 1, date + 1).getTime(),
-  };
+  // A new Date would take the year 2, of which a person has just typed the first digit, for 1902.
+  const startOf = (dayOfMonth: number) => new Date(2000, 0).setFullYear(year, month - 1, dayOfMonth);
+  return { start: startOf(date), end: startOf(date + 1) };
 }
 
 /** The moment that a stored date names (the start of a calendar day); NaN where it names none. */

@@ -14,8 +14,8 @@ const toUpload = (value: unknown) => {
     : undefined;
 };
 
-/** The database, and everybody's calendar, writes years with four digits. */
-const withFourDigits = (date: string) => (/^\d{4}-/.test(date) ? date : undefined);
+/** The database writes years with four digits; one like 0202 was never typed to its end. */
+const withFourDigits = (date: string) => (/^[1-9]\d{3}-/.test(date) ? date : undefined);
 
 const toDay = (value: unknown) => withFourDigits(getDateStringFromISO(value));
 
