@@ -18,9 +18,10 @@ test('thousands are grouped; what is no number stays as it is', () => {
 
 test('a phone number loses its first 0 and no other', () => {
   const withoutZero = (number: string) => formatValue(number, { type: 'withoutLeadingZero' });
-  expect(['03-0000-0001', '090 1234', '120-000'].map(withoutZero)).toEqual([
+  expect(['03-0000-0001', ' ０９０ 1234', '(03)0000', '120-000'].map(withoutZero)).toEqual([
     '3-0000-0001',
-    '90 1234',
+    ' ９０ 1234',
+    '(3)0000',
     '120-000',
   ]);
 });

@@ -17,7 +17,7 @@ export function formatValue(value: unknown, format: DisplayFormat | undefined): 
     case 'dateOnlyAbsolute':
       return formatDateOnly(value, format);
     case 'withoutLeadingZero':
-      return typeof value === 'string' ? value.replace(/^\s*0/, '') : value;
+      return typeof value === 'string' ? value.replace(/^([\s(（]*)[0０]/, '$1') : value;
   }
 }
 

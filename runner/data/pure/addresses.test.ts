@@ -10,7 +10,11 @@ test.each([
   ['', ''],
   ['shop.example/a b+c', 'https://shop.example/a%20b%20c'],
   ['http://shop.example/a b', 'http://shop.example/a%20b'],
+  [' Https://Shop.example/a\n', 'https://Shop.example/a'],
+  [' \u3000', ''],
   ['tel:03-0000-0001', 'tel:03-0000-0001'],
+  ['tel:０３－００００－０００１（代表）', 'tel:03-0000-0001'],
+  ['tel:+81(3)0000 0001 (10:00-19:00)', 'tel:+81(3)00000001'],
   ['mailto:a+b@example.com', 'mailto:a+b@example.com'],
 ])('the link "%s" opens as "%s"', (link, address) => expect(normalizeURL(link)).toBe(address));
 

@@ -24,11 +24,23 @@ export const parametrizeURL = (url: string, params: PlainRecord = {}) =>
 
 const decodeURL = (text: string) => decodeURIComponent(text.replaceAll('+', ' '));
 
-/** Completes the address of a link: "https://" where the scheme is missing, no blanks in web addresses. */
+/** Completes the address of a link as people write or paste it: "https://" where the scheme is missing, no blanks. */
 export function normalizeURL(url: string): string {
-  if (!url) return url;
-  const complete = /^[a-z]+:/.test(url) ? url : `https://${url}`;
+  const text = url.trim();
+  if (!text) return '';
+  // Android knows schemes in small letters only.
+  const complete = /^[a-z]+:/i.test(text)
+    ? text.replace(/^[a-z]+/i, scheme => scheme.toLowerCase())
+    : `https://${text}`;
+  if (complete.startsWith('tel:')) return `tel:${toDialled(complete.slice(4))}`;
   return complete.startsWith('http') ? complete.replace(/[+\s]/g, '%20') : complete;
+}
+
+/** The number in the characters that can be dialled, without what people write behind it. */
+function toDialled(number: string): string {
+  const text = number.normalize('NFKC').replace(/[‐-―−ー]/g, '-');
+  const [dialled = text] = /^([-+*#.\s\d]|\(\d+\))+/.exec(text) ?? [];
+  return dialled.replace(/\s/g, '');
 }
 
 /** The query of an address; nested members are written as "outer[inner]", absent ones left out. */

@@ -21,8 +21,7 @@ export function getPageAddress(
   return /^https?:\/\//i.test(address) ? address : '';
 }
 
-const toWrittenAddress = (value: unknown): string =>
-  typeof value === 'string' ? normalizeURL(value.trim()) : '';
+const toWrittenAddress = (value: unknown): string => (typeof value === 'string' ? normalizeURL(value) : '');
 
 function toStoredAddress(value: unknown, source: BindingSource, context: BindingEvalContext): string {
   if (typeof value !== 'string' || !value) return '';
