@@ -1,21 +1,37 @@
-import { useId, useLayoutEffect, useRef, useSyncExternalStore, type CSSProperties } from 'react';
+import {
+  useEffect,
+  useId,
+  useLayoutEffect,
+  useRef,
+  useState,
+  useSyncExternalStore,
+  type CSSProperties,
+} from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { alertOnShow, onAlertChange, type RaisedAlert } from './alertQueue';
-import type { AlertHost as Host } from './contracts/alerts';
+import { stepBackFirst } from './backButton';
+import type { AlertHost as Host, AlertHostProps } from './contracts/alerts';
 
-export const AlertHost: Host = () => {
+export const AlertHost: Host = look => {
   const alert = useSyncExternalStore(onAlertChange, alertOnShow);
-  return alert && <AlertDialog key={alert.id} alert={alert} />;
+  return alert && <AlertDialog key={alert.id} alert={alert} {...look} />;
 };
 
 /** In milliseconds after opening: a tap beside the alert was still meant for the page, and closes nothing. */
 const IGNORE_TAPS_FOR = 500;
+/** The second tap of a double tap must not choose what nobody has read. */
+const BUTTONS_REST_FOR = 300;
+
+interface Props extends AlertHostProps {
+  readonly alert: RaisedAlert;
+}
 
 /** The browser's own modal dialog lies above everything, holds the focus and gives it back. */
-function AlertDialog({ alert: { title, message, buttons, close } }: { alert: RaisedAlert }) {
+function AlertDialog({ alert: { title, message, buttons, close }, fontFamily }: Props) {
   const ref = useRef<HTMLDialogElement>(null);
   const openedAt = useRef(0);
   const id = useId();
+  const [areResting, setResting] = useState(true);
 
   useLayoutEffect(() => {
     const dialog = ref.current;
@@ -23,6 +39,11 @@ function AlertDialog({ alert: { title, message, buttons, close } }: { alert: Rai
     dialog?.showModal();
     dialog?.animate([{ opacity: 0 }, { opacity: 1 }], 150);
     return () => dialog?.close();
+  }, []);
+  useLayoutEffect(() => stepBackFirst(() => close(null)), [close]);
+  useEffect(() => {
+    const timer = setTimeout(() => setResting(false), BUTTONS_REST_FOR);
+    return () => clearTimeout(timer);
   }, []);
 
   return (
@@ -39,23 +60,23 @@ function AlertDialog({ alert: { title, message, buttons, close } }: { alert: Rai
       onClose={() => close(null)}
     >
       <View style={styles.card}>
-        <Text id={`${id}title`} style={styles.title}>
+        <Text id={`${id}title`} style={[styles.title, { fontFamily }]}>
           {title}
         </Text>
         {message ? (
-          <Text id={`${id}message`} style={styles.message}>
+          <Text id={`${id}message`} style={[styles.message, { fontFamily }]}>
             {message}
           </Text>
         ) : null}
-        <View style={styles.buttons}>
+        <View style={[styles.buttons, areResting && styles.resting]}>
           {buttons.map((label, index) => (
             <Pressable
               key={label}
               role="button"
-              onPress={() => close(index)}
+              onPress={() => !areResting && close(index)}
               style={({ pressed }) => [styles.button, pressed && styles.pressed]}
             >
-              <Text style={styles.label}>{label}</Text>
+              <Text style={[styles.label, { fontFamily }]}>{label}</Text>
             </Pressable>
           ))}
         </View>
@@ -91,6 +112,7 @@ const styles = StyleSheet.create({
   title: { fontSize: 16, lineHeight: 24, fontWeight: '600', color: '#222222' },
   message: { fontSize: 14, lineHeight: 20, color: '#222222' },
   buttons: { gap: 8 },
+  resting: { pointerEvents: 'none' },
   button: {
     minHeight: 44,
     paddingVertical: 8,

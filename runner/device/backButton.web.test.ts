@@ -1,11 +1,12 @@
-import type { BackButton } from './contracts/backButton';
+import type * as Module from './backButton.web';
 
 /** A page of the app: loaded anew, it starts at its first route, whatever the browser's history holds. */
 function openPage(depth = 0) {
   jest.resetModules();
-  const { backButton } = require('./backButton') as { backButton: BackButton };
+  const { backButton, stepBackFirst } = require('./backButton') as typeof Module;
   const page = {
     depth,
+    stepBackFirst,
     show(newDepth: number) {
       page.depth = newDepth;
       backButton.follow(newDepth);
@@ -41,7 +42,15 @@ test("the browser's back steps through the app's routes, the app's own back thro
   await pressBack(2);
   expect(page.depth).toBe(0);
 
-  page.show(2);
+  for (const depth of [0, 2]) {
+    page.show(depth);
+    // What lies over the routes goes when it is next drawn.
+    const close = jest.fn(() => void setTimeout(end));
+    const end = page.stepBackFirst(close);
+    await pressBack();
+    expect([close.mock.calls.length, page.depth]).toEqual([1, depth]);
+  }
+
   page.show(1);
   page.show(0);
   await settled();

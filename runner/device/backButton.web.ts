@@ -6,6 +6,8 @@ let entry = entryOf(history.state);
 /** The browser is on its way to another entry, or the app is stepping back: the two are compared after it. */
 let moving = false;
 const listeners = new Set<() => boolean>();
+/** Closes what lies over all routes. */
+let closeUpper: (() => void) | null = null;
 
 export const backButton: BackButton = {
   follow(newDepth) {
@@ -19,11 +21,27 @@ export const backButton: BackButton = {
   },
 };
 
+/**
+ * While something lies over all routes, it has an entry of its own: "back" closes that and leaves the routes
+ * alone. Returns how to end this.
+ */
+export function stepBackFirst(close: () => void): () => void {
+  closeUpper = close;
+  align();
+  return () => {
+    closeUpper = null;
+    align();
+  };
+}
+
 window.addEventListener('popstate', event => {
   entry = entryOf(event.state);
   if (!moving) {
     moving = true;
-    stepBackTo(entry);
+    const close = closeUpper;
+    closeUpper = null;
+    if (close) close();
+    else stepBackTo(entry);
   }
   moving = false;
   align();
@@ -40,10 +58,11 @@ function stepBackTo(target: number) {
 /** Entries left over from before a reload, or entered by "forward", hold no route and are stepped out of. */
 function align() {
   if (moving) return;
-  while (entry < depth) history.pushState({ routeDepth: ++entry }, '');
-  if (entry > depth) {
+  const entries = depth + (closeUpper ? 1 : 0);
+  while (entry < entries) history.pushState({ routeDepth: ++entry }, '');
+  if (entry > entries) {
     moving = true;
-    history.go(depth - entry);
+    history.go(entries - entry);
   }
 }
 

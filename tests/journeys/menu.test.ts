@@ -70,8 +70,12 @@ test('an administrator keeps the menu', async () => {
   await administrator.tap('ネイル');
   await administrator.tap('カテゴリ内のメニュー編集');
   await administrator.arriveAt('ネイル');
-  await administrator.pickPhoto('server/demo/pictures/menu-cut.png', '写真');
   await administrator.type('ネイルケア', '料理名');
+  await administrator.tap('写真: 写真を選択');
+  await administrator.seeButton('ライブラリから選択');
+  // The question goes, the form and what is typed in it stay.
+  await administrator.page.goBack();
+  await administrator.pickPhoto('server/demo/pictures/menu-cut.png', '写真');
   await administrator.type('0', '価格');
   await administrator.type('0', '表示順');
   await administrator.tap('メニューを追加する');

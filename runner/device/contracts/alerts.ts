@@ -30,5 +30,10 @@ export interface Alerts {
   choose<Choice extends string>(question: AlertQuestion<Choice>): Promise<Choice | null>;
 }
 
+export interface AlertHostProps {
+  /** The app's own. */
+  readonly fontFamily: string;
+}
+
 /** Draws the browser's alerts. Place it once, at the root; on the phone it draws nothing. */
-export type AlertHost = () => ReactNode;
+export type AlertHost = (props: AlertHostProps) => ReactNode;
