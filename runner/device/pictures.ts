@@ -37,7 +37,7 @@ async function pictureFrom(
   const picked = answer.data.assets?.[0];
   if (!picked) return failed({ kind: 'cancelled' });
   const { uri, base64, fileName } = picked;
-  if (!base64) return failed({ kind: 'failed', message: 'The picture could not be read' });
+  if (!base64) return failed({ kind: 'unreadable' });
   return { ok: true, data: { uri, base64, name: fileName || uri.slice(uri.lastIndexOf('/') + 1) } };
 }
 

@@ -18,21 +18,38 @@ async function pictureFrom(
   const file = await choice;
   if (!file) return { ok: false, failure: { kind: 'cancelled' } };
   onPicking();
-  const read = await attempt(async () => readAsBase64(await lighter(file)));
-  if (!read.ok) return { ok: false, failure: { kind: 'failed', ...read.failure } };
-  const uri = `data:${file.type};base64,${read.data}`;
-  return { ok: true, data: { uri, base64: read.data, name: file.name } };
+  const read = await attempt(async () => {
+    const picture = await toShowable(file);
+    return { type: picture.type, base64: await readAsBase64(picture) };
+  });
+  if (!read.ok) return { ok: false, failure: { kind: 'unreadable' } };
+  const { type, base64 } = read.data;
+  return { ok: true, data: { uri: `data:${type};base64,${base64}`, base64, name: file.name } };
 }
 
-/** Photos come from the camera at several megabytes; the phone app's picker makes them smaller as well. */
-async function lighter(file: File): Promise<Blob> {
-  if (file.type !== 'image/jpeg') return file;
+/** Every phone shows these; redrawn, they would lose what moves or shines through. */
+const keptTypes = ['image/png', 'image/gif', 'image/webp'];
+
+/** Some browsers draw nothing larger. */
+const MOST_PIXELS = 4096 ** 2;
+
+/** Fails for what the browser can't read. */
+async function toShowable(file: File): Promise<Blob> {
   const photo = await createImageBitmap(file);
-  const canvas = document.createElement('canvas');
-  canvas.width = photo.width;
-  canvas.height = photo.height;
-  canvas.getContext('2d')?.drawImage(photo, 0, 0);
+  const picture = keptTypes.includes(file.type) ? file : await redraw(photo);
   photo.close();
-  const smaller = await new Promise<Blob | null>(resolve => canvas.toBlob(resolve, 'image/jpeg', 0.7));
-  return smaller && smaller.size < file.size ? smaller : file;
+  return picture;
+}
+
+/** Photos come from the camera at several megabytes, or in a form that only some phones can show. */
+async function redraw(photo: ImageBitmap): Promise<Blob> {
+  const scale = Math.min(1, Math.sqrt(MOST_PIXELS / (photo.width * photo.height)));
+  const canvas = document.createElement('canvas');
+  canvas.width = Math.floor(photo.width * scale);
+  canvas.height = Math.floor(photo.height * scale);
+  canvas.getContext('2d')?.drawImage(photo, 0, 0, canvas.width, canvas.height);
+  return new Promise((resolve, reject) => {
+    const take = (jpeg: Blob | null) => (jpeg ? resolve(jpeg) : reject(new Error('It could not be drawn')));
+    canvas.toBlob(take, 'image/jpeg', 0.7);
+  });
 }

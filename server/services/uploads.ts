@@ -28,14 +28,12 @@ async function checkTotal(query: Query, userId: number) {
   if (total >= MOST_OF_A_MEMBER) throw new Refusal(413, '保存できる量を超えています。');
 }
 
-/** What the bytes of a picture begin with, by the ending that its file gets. */
+/** What the bytes of a picture begin with, by the ending that its file gets. Each of them shows on every phone. */
 const pictures = {
   png: /^\x89PNG/,
   jpg: /^\xff\xd8\xff/,
   gif: /^GIF8/,
   webp: /^RIFF....WEBP/s,
-  heic: /^....ftyp(heic|heix|mif1)/s,
-  avif: /^....ftypavif/s,
 };
 
 function getPictureEnding(beginning: Buffer): string {

@@ -13,10 +13,12 @@ export type PictureFailure =
   | { readonly kind: 'refused' }
   /** Only the device's settings can allow it; tell the person. */
   | { readonly kind: 'blocked' }
+  /** The device can't read the picture: another one may do. */
+  | { readonly kind: 'unreadable' }
   | { readonly kind: 'failed'; readonly message: string };
 
 /**
- * One picture, as a JPEG of quality 0.7 where the source is a photo. That takes a moment: `onPicking` is
+ * One picture that every phone can show: a photo becomes a JPEG of quality 0.7. That takes a moment: `onPicking` is
  * called before, as soon as there may be a picture.
  */
 export interface Pictures {

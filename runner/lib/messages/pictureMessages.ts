@@ -155,6 +155,35 @@ export const errorUploadingImageMessages: LocalizedMessages<TitledMessage> = {
   ar: { title: 'فشل التحميل', body: 'تعذّر تحميل الصورة. يرجى المحاولة مرة أخرى.' },
 };
 
+export const unusablePictureMessages: LocalizedMessages<TitledMessage> = {
+  en: { title: 'Photo Can’t Be Used', body: 'This photo can’t be used. Please choose another one.' },
+  es: { title: 'Foto no válida', body: 'No se puede usar esta foto. Elige otra.' },
+  fr: {
+    title: 'Photo inutilisable',
+    body: 'Cette photo ne peut pas être utilisée. Choisissez-en une autre.',
+  },
+  ja: { title: '写真を使えません', body: 'この写真は使えません。別の写真を選んでください。' },
+  zh: { title: '无法使用照片', body: '无法使用这张照片，请选择其他照片。' },
+  ru: { title: 'Фото не подходит', body: 'Это фото нельзя использовать. Выберите другое.' },
+  de: {
+    title: 'Foto nicht verwendbar',
+    body: 'Dieses Foto kann nicht verwendet werden. Bitte wählen Sie ein anderes.',
+  },
+  pt: { title: 'Foto inválida', body: 'Não é possível usar esta foto. Escolha outra.' },
+  hi: { title: 'फ़ोटो का उपयोग नहीं हो सकता', body: 'इस फ़ोटो का उपयोग नहीं हो सकता। कृपया दूसरी फ़ोटो चुनें।' },
+  id: {
+    title: 'Foto Tidak Dapat Digunakan',
+    body: 'Foto ini tidak dapat digunakan. Silakan pilih yang lain.',
+  },
+  he: { title: 'לא ניתן להשתמש בתמונה', body: 'לא ניתן להשתמש בתמונה הזו. יש לבחור תמונה אחרת.' },
+  ko: {
+    title: '사진을 사용할 수 없습니다',
+    body: '이 사진은 사용할 수 없습니다. 다른 사진을 선택해 주세요.',
+  },
+  it: { title: 'Foto non utilizzabile', body: 'Questa foto non può essere usata. Scegline un’altra.' },
+  ar: { title: 'لا يمكن استخدام الصورة', body: 'لا يمكن استخدام هذه الصورة. يرجى اختيار صورة أخرى.' },
+};
+
 export const photoVideoMessages: LocalizedMessages = {
   en: { body: 'Photo/Video' },
   es: { body: 'Foto/vídeo' },

@@ -1,14 +1,17 @@
 import { useRunnerContext } from '../../../context/runnerContext';
+import type { Failure } from '../../../data/pure/reply';
 import { beginUpload, finishUpload, uploadImage } from '../../../data/services/uploads';
 import { getRawValue, type PendingUpload } from '../../../data/store/formInputs';
 import { alerts } from '../../../device/alerts';
 import { pictures, type PictureFailure } from '../../../device/pictures';
 import { getLocalizedText } from '../../messages/getLocalizedText';
+import type { LocalizedMessages, TitledMessage } from '../../messages/localizedMessages';
 import {
   cameraPermissionsMessages,
   chooseFromLibraryMessages,
   errorUploadingImageMessages,
   takePhotoMessages,
+  unusablePictureMessages,
   youCanChooseOneImageMessages,
 } from '../../messages/pictureMessages';
 
@@ -42,9 +45,17 @@ export function usePictureChoice(inputId: string): () => Promise<void> {
     const upload = await dispatch(uploadImage(runner, inputId, { filename: name, base64, uri }));
     if (upload.ok || !upload.counts) return;
     console.log('ERROR:', upload.failure);
-    const { title, body } = getLocalizedText(errorUploadingImageMessages);
-    await alerts.show({ title, message: body });
+    await tell(isUnusable(upload.failure) ? unusablePictureMessages : errorUploadingImageMessages);
   };
+}
+
+/** The service refuses the picture itself: another try would end the same. */
+const isUnusable = (failure: Failure) =>
+  failure.kind === 'refused' && (failure.status === 400 || failure.status === 413);
+
+function tell(messages: LocalizedMessages<TitledMessage>): Promise<void> {
+  const { title, body } = getLocalizedText(messages);
+  return alerts.show({ title, message: body });
 }
 
 async function tellFailure(failure: PictureFailure): Promise<void> {
@@ -53,10 +64,10 @@ async function tellFailure(failure: PictureFailure): Promise<void> {
       return undefined;
     case 'refused':
       return console.log('Camera permission denied');
-    case 'blocked': {
-      const { title, body } = getLocalizedText(cameraPermissionsMessages);
-      return alerts.show({ title, message: body });
-    }
+    case 'blocked':
+      return tell(cameraPermissionsMessages);
+    case 'unreadable':
+      return tell(unusablePictureMessages);
     case 'failed':
       return alerts.show({ title: 'Error', message: failure.message });
   }
