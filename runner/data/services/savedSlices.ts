@@ -6,19 +6,19 @@ import type { FormInputsState, StoreState } from '../store/state';
 import { SLICES_RESTORED } from '../store/privateTypes';
 
 const key = 'root';
-const restored = ['creations', 'formInputs', 'random'] as const;
-const saved = ['auth', ...restored] as const;
+const saved = ['auth', 'creations', 'formInputs', 'random'] as const;
 
 /** Reads back what the device kept of the store. */
 export const restoreSlices = (): FunctionAction<Promise<void>> => async (dispatch, getState, device) => {
   const kept = parse(await device.storage.read(key));
-  const state = getState();
-  const slices = restored.flatMap(name => {
-    // An older version knew less.
-    const slice = isRecord(kept[name]) && { ...state[name], ...kept[name] };
-    return hasShapeOf(state[name], slice) ? [[name, slice]] : [];
-  });
-  dispatch({ type: SLICES_RESTORED, slices: Object.fromEntries(slices) });
+  const { creations, formInputs, random } = getState();
+  const slices = {
+    creations: read(creations, kept.creations),
+    // An older version kept everything that was typed.
+    formInputs: draftsOnly(read(formInputs, kept.formInputs)),
+    random: read(random, kept.random),
+  };
+  dispatch({ type: SLICES_RESTORED, slices });
 };
 
 function parse(text: string | null): PlainRecord {
@@ -30,9 +30,14 @@ function parse(text: string | null): PlainRecord {
   }
 }
 
-/** Another version of the app may have written something else. */
-const hasShapeOf = (slice: object, value: unknown) =>
-  isRecord(value) && Object.entries(slice).every(([name, member]) => typeof value[name] === typeof member);
+/** The slice as it was kept. An older version knew less of it, and what is damaged is left unread. */
+function read<Slice extends object>(slice: Slice, kept: unknown): Slice {
+  const whole: Slice & PlainRecord = { ...slice, ...(isRecord(kept) && kept) };
+  const isSound = Object.entries(slice).every(
+    ([name, member]) => typeof whole[name] === typeof member && isRecord(whole[name]) === isRecord(member),
+  );
+  return isSound ? whole : slice;
+}
 
 /**
  * Writes the slices that outlive the app whenever one of them has changed, the newest state last.
@@ -62,18 +67,20 @@ export function saveSlices(storage: KeyValueStorage) {
   };
 }
 
-/** No session, no password, no picture that is still on its way. */
 const slicesToSave = ({ auth, creations, formInputs, random }: StoreState) => ({
   auth: { ...auth, tokens: {} },
   creations,
-  formInputs: withoutSecrets(formInputs),
+  formInputs: draftsOnly(formInputs),
   random,
 });
 
-function withoutSecrets({ values, defaults, secrets, drafts }: FormInputsState): FormInputsState {
-  const open = (inputs: FormInputsState['values']) =>
-    Object.fromEntries(
-      Object.entries(inputs).flatMap(([id, value]) => (secrets[id] ? [] : [[id, toSettled(value)]])),
-    );
-  return { values: open(values), defaults: open(defaults), secrets, drafts };
-}
+/** All else that is typed or chosen begins afresh with the app, as do passwords and pictures still on their way. */
+const draftsOnly = (inputs: FormInputsState): FormInputsState => ({
+  ...inputs,
+  defaults: {},
+  values: Object.fromEntries(
+    Object.entries(inputs.values)
+      .filter(([key]) => key in inputs.drafts && !inputs.secrets[key])
+      .map(([key, value]) => [key, toSettled(value)]),
+  ),
+});

@@ -1,7 +1,6 @@
 import { initializeStore } from '../appStore';
 import { getAuthenticated, logout, setAuthToken } from '../store/auth';
 import type { AppStore, DataDevice } from '../store/dispatch';
-import { changeValue, getValue, markSecret, setDefaultValue } from '../store/formInputs';
 import { getCurrentNotification } from '../store/notifications';
 import { storageHolding, testDevice } from '../testing/device';
 import { sessionTokenOf } from '../testing/sessionTokenOf';
@@ -77,7 +76,7 @@ test.each([
   expect(isLoggedIn(store)).toBe(false);
 });
 
-test('an older version’s storage: its one good session and the typed text come back, and no secret stays in the clear', async () => {
+test('an older version’s storage: its one good session comes back, and no secret stays in the clear', async () => {
   const token = sessionTokenOf(7);
   const texts: Record<string, string> = {
     'SESSION_TOKEN-d1': token,
@@ -85,7 +84,6 @@ test('an older version’s storage: its one good session and the typed text come
     'SESSION_TOKEN-d2': '',
     root: JSON.stringify({
       auth: { tokens: { d1: token }, restartComplete: true, userUsedTemporaryLogin: true },
-      formInputs: { values: { name: '花子' }, defaults: {}, secrets: {} },
       notifications: { current: { id: 1, content: { title: '昨日' }, route: { target: 'news' } } },
       random: 'broken',
     }),
@@ -98,17 +96,9 @@ test('an older version’s storage: its one good session and the typed text come
     restartComplete: true,
     userUsedTemporaryLogin: false,
   });
-  expect(getValue(store.getState(), 'name')).toBe('花子');
   expect(getCurrentNotification(store.getState())).toBeNull();
 
-  store.dispatch(markSecret('row.password'));
-  store.dispatch(setDefaultValue('row.password', 'typed-password'));
-  store.dispatch(changeValue('row.password', 'typed-password'));
-  store.dispatch(changeValue('shop', 3));
   await aMoment();
-  expect(texts.root).toContain('花子');
-  expect(texts.root).toContain('"shop":3');
-  expect(JSON.stringify(texts)).not.toContain('typed-password');
   expect(JSON.stringify([texts.root, texts['SESSION_TOKEN-d1']])).not.toContain(token);
   expect(secrets).toEqual({ 'SESSION_TOKEN-d1': token });
   expect(isLoggedIn(await start(device))).toBe(true);

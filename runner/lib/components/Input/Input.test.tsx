@@ -1,7 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { DEBOUNCE_TIME } from '../../../data/pure/schedule';
 import { restoreSlices } from '../../../data/services/savedSlices';
-import { changeValue, getValue, resetValue } from '../../../data/store/formInputs';
+import { changeValue, getValue, markDraft, resetValue } from '../../../data/store/formInputs';
 import type { InputAttributes } from '../../../definition/object';
 import { objectOf, screenOf } from '../../../layout/testing/screenOf';
 import { drawScreen } from '../../testing/drawScreen';
@@ -86,6 +86,8 @@ test.each<[string, InputAttributes]>([
   await input.settle(() => dispatch(restoreSlices()));
   await input.type('55667788');
   await input.pause();
+  // As in a draft, which is kept.
+  for (const key of ['input', 'other']) dispatch(markDraft(key, 'screen'));
   await input.settle(() => dispatch(changeValue('other', 'open')));
   const saved = await dispatch((_dispatch, _getState, { storage }) => storage.read('root'));
   expect(saved).toContain('open');
