@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { useAppContext } from '../../context/appContext';
 import { isEmailAddress } from '../../data/pure/isEmailAddress';
+import { toEmailAddress } from '../../data/pure/toEmailAddress';
 import { forgotPassword } from '../../data/services/passwords';
 import { PasswordButton } from './PasswordButton';
 import { PasswordField } from './PasswordField';
@@ -11,18 +12,19 @@ import { getMainDatasourceId } from '../../data/pure/getMainDatasourceId';
 /** Has a temporary password mailed to a member who can't log in. */
 export function ForgotPassword({ onClose }: { readonly onClose: () => void }) {
   const { getApp, getBaseURL } = useAppContext();
-  const [email, setEmail] = useState('');
+  const [typed, setTyped] = useState('');
+  const email = toEmailAddress(typed);
   const [error, setError] = useState('');
   const [step, setStep] = useState<'asking' | 'sending' | 'sent'>('asking');
 
   const type = (text: string) => {
-    if (isEmailAddress(text)) setError('');
-    setEmail(text);
+    if (isEmailAddress(toEmailAddress(text))) setError('');
+    setTyped(text);
   };
 
   const submit = async () => {
     if (step === 'sending') return;
-    if (!isEmailAddress(email)) return setError(`Please enter a valid email address ${email}`);
+    if (!isEmailAddress(email)) return setError(`Please enter a valid email address ${typed}`);
     setStep('sending');
     setError('');
     const app = getApp();
@@ -58,7 +60,7 @@ export function ForgotPassword({ onClose }: { readonly onClose: () => void }) {
         label="Email"
         kind="email"
         placeholder="Enter email..."
-        value={email}
+        value={typed}
         onChangeText={type}
         onSubmitEditing={submit}
         error={error}

@@ -39,7 +39,8 @@ test('a member who forgot the password is told what is wrong until the mail is o
   await submit();
   type('Email', 'hanako@');
   expect(screen.getByText('Please enter a valid email address hanako')).toBeVisible();
-  type('Email', 'hanako@example.com');
+  // Keyboards leave a blank behind what they suggest.
+  type('Email', 'hanako@example.com ');
   expect(screen.queryByText(/valid email/)).toBeNull();
   expect(service.asked).toEqual([]);
 

@@ -1,3 +1,4 @@
+import { toEmailAddress } from '../../../data/pure/toEmailAddress';
 import type { InputAttributes } from '../../../definition/object';
 
 /** The text as the field takes it; null where it doesn't. */
@@ -7,8 +8,7 @@ export function acceptText(text: string, { maxLength, inputType }: InputAttribut
     case 'number':
       return validateNumberInputValue(text) ? text.trim() : null;
     case 'email':
-      // Keyboards leave a blank behind an address that they suggest, and Japanese ones write it in full width.
-      return text.normalize('NFKC').replace(/\s/g, '');
+      return toEmailAddress(text);
     case 'lowercase':
       return text.toLowerCase();
     default:
