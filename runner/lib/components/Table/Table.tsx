@@ -33,7 +33,7 @@ export function Table({ object, component, box, bindingData }: BaseProps<'table'
         style={look.table}
       >
         <Sideways>
-          <View style={styles.rows}>
+          <View style={look.rows}>
             <TableHeader table={object} look={look} />
             {/* The last page may be shorter: the buttons below stay where they are. */}
             <View
@@ -69,7 +69,6 @@ const NotLoaded = ({ retry }: { readonly retry: () => void }) => (
 );
 
 const styles = StyleSheet.create({
-  rows: { flexGrow: 1 },
   waiting: { paddingVertical: 40 },
   controls: { height: PAGE_BUTTONS_HEIGHT },
   notice: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'center', gap: 8 },

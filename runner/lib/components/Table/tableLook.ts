@@ -27,6 +27,7 @@ export const lookOf = onceForEach((attributes: TableAttributes) => {
   const { color = '#222222', backgroundColor = '#ffffff' } = attributes;
   const { headerColor = '#616161', headerBackgroundColor = '#f5f5f5' } = attributes;
   const border = { borderColor: '#e0e0e0', borderWidth: 1, borderRadius: 8, ...attributes };
+  const leastWidth = attributes.columns.reduce((width, column) => width + getLeastWidth(column), 0);
   return {
     textColor: color,
     headerColor,
@@ -37,6 +38,8 @@ export const lookOf = onceForEach((attributes: TableAttributes) => {
         ...shadowStyles(attributes),
         overflow: 'hidden',
       },
+      // Without a width of their own the columns would be as wide as their longest text.
+      rows: { flexGrow: 1, width: leastWidth },
       row: { flexDirection: 'row', minHeight: MIN_ROW_HEIGHT, borderTopWidth: 1, borderTopColor: '#e8e8e8' },
       cell: { justifyContent: 'center', paddingHorizontal: 12, paddingVertical: 10, backgroundColor },
       frozen: { borderRightWidth: 1, borderRightColor: '#e0e0e0' },
