@@ -36,9 +36,9 @@ export function LocationInput({ object, box }: BaseProps<'locationInput'>) {
   const here = useStoreState(state => getCurrentLocation(state).location);
   const preset = useBoundValue(getDefaultPlace, attributes.defaultValue, object.id);
   const { value, change } = useInput(object, { preset });
-  const place = isRecord(value) ? (value as LocationValue) : null;
-  /** What is being typed; null: the field shows its place. */
+  /** What is being typed; null: the field shows its place, which counts until another one is chosen. */
   const [typed, setTyped] = useState<string | null>(null);
+  const place = typed === null && isRecord(value) ? (value as LocationValue) : null;
   const [isFocused, setFocused] = useState(false);
   const [isClosed, setClosed] = useState(false);
   const [marked, setMarked] = useState(-1);
@@ -62,10 +62,11 @@ export function LocationInput({ object, box }: BaseProps<'locationInput'>) {
     setTyped(next);
     setClosed(false);
     setMarked(-1);
-    if (next === '') search.clear();
-    else if (place) void search.search(next);
+    if (next === '') {
+      search.clear();
+      change(null);
+    } else if (place) void search.search(next);
     else search.searchSoon(next);
-    if (place) change(null);
   };
   const takeHere = () => {
     // A place that was found counts, whatever failed before or since.

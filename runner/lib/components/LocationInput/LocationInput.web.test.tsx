@@ -114,7 +114,7 @@ test('where the device is counts once it is known, whatever failed before', asyn
   expect(field.value()).toEqual(castle);
 });
 
-test('a text that is no place goes when the field is left; an edited place is none', async () => {
+test('a text that is no place goes when the field is left; only an emptied field takes its place away', async () => {
   const field = await openField();
   await field.type('too much');
   await field.wait(300);
@@ -123,7 +123,9 @@ test('a text that is no place goes when the field is left; an edited place is no
   await field.wait(300);
   await field.choose(1);
   await field.type('Castle, Nago');
-  expect(field.value()).toBeNull();
   await act(async () => field.input.blur());
-  expect(field.input.value).toBe('');
+  expect([field.input.value, field.value()]).toEqual(['Castle, Nagoya', castle]);
+  await field.type('');
+  await act(async () => field.input.blur());
+  expect([field.input.value, field.value()]).toEqual(['', null]);
 });

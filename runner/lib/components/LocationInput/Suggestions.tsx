@@ -1,6 +1,6 @@
 import equal from 'fast-deep-equal';
 import { useEffect, useRef, useState, type RefObject } from 'react';
-import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Dimensions, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Icon } from '../../../../ui/icons/Icon';
 import type { IconName } from '../../../../ui/icons/iconProps';
 import { textStyles } from '../../../branding/styles';
@@ -14,7 +14,7 @@ export interface Choice {
 }
 
 interface Props {
-  /** The field below which the list stands. */
+  /** The field beside which the list stands. */
   readonly field: RefObject<View | null>;
   readonly id: string;
   readonly choices: readonly Choice[];
@@ -31,7 +31,7 @@ export const getChoiceId = (listId: string, index: number) => `${listId}-${index
 /** The places to choose from. The list follows its field, whatever moves that. */
 export function Suggestions({ field, id, choices, marked, isLoading, notice, colors }: Props) {
   const layer = useRef<View>(null);
-  const place = usePlaceBelow(field, layer);
+  const place = usePlaceBeside(field, layer, choices.length + (notice === undefined ? 0 : 1));
   const text = [textStyles({ color: colors.text, fontSize: 15 }), styles.text];
   return (
     <View ref={layer} style={styles.layer}>
@@ -77,19 +77,38 @@ export function Suggestions({ field, id, choices, marked, isLoading, notice, col
   );
 }
 
-type Place = Readonly<Record<'top' | 'left' | 'width', number>>;
+type Place = Readonly<{ left: number; width: number; maxHeight: number; top?: number; bottom?: number }>;
 
 const GAP = 4;
+const MOST_HEIGHT = 320;
+const ROW_HEIGHT = 48;
+const SOURCE_HEIGHT = 32;
 
-/** Right below the field, as seen from the layer; null until it is known. */
-function usePlaceBelow(field: RefObject<View | null>, layer: RefObject<View | null>): Place | null {
+/**
+ * Right below the field, as seen from the layer, or above it if so many rows find more room there. Null until it is
+ * known.
+ */
+function usePlaceBeside(
+  field: RefObject<View | null>,
+  layer: RefObject<View | null>,
+  rows: number,
+): Place | null {
   const [place, setPlace] = useState<Place | null>(null);
   useEffect(() => {
+    const height = Math.min(MOST_HEIGHT, rows * ROW_HEIGHT + SOURCE_HEIGHT);
     let frame = 0;
     const follow = () => {
-      field.current?.measureInWindow((x, y, width, height) => {
-        layer.current?.measureInWindow((layerX, layerY) => {
-          const next = { top: y + height + GAP - layerY, left: x - layerX, width };
+      field.current?.measureInWindow((x, y, width, fieldHeight) => {
+        layer.current?.measureInWindow((layerX, layerY, _, layerHeight) => {
+          const [end, start] = [y - GAP, y + fieldHeight + GAP];
+          const roomBelow = Dimensions.get('window').height - start;
+          const isAbove = roomBelow < height && end > roomBelow;
+          const next = {
+            left: x - layerX,
+            width,
+            maxHeight: Math.min(MOST_HEIGHT, isAbove ? end : roomBelow),
+            ...(isAbove ? { bottom: layerY + layerHeight - end } : { top: start - layerY }),
+          };
           setPlace(before => (equal(before, next) ? before : next));
         });
       });
@@ -97,7 +116,7 @@ function usePlaceBelow(field: RefObject<View | null>, layer: RefObject<View | nu
     };
     follow();
     return () => cancelAnimationFrame(frame);
-  }, [field, layer]);
+  }, [field, layer, rows]);
   return place;
 }
 
@@ -105,13 +124,12 @@ const styles = StyleSheet.create({
   layer: { position: 'absolute', inset: 0, pointerEvents: 'box-none' },
   list: {
     position: 'absolute',
-    maxHeight: 320,
     borderRadius: 4,
     overflow: 'hidden',
     boxShadow: '0px 2px 10px rgba(0, 0, 0, 0.24)',
   },
   room: { flexShrink: 1 },
-  row: { minHeight: 48, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 12 },
+  row: { minHeight: ROW_HEIGHT, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 12 },
   marked: { backgroundColor: 'rgba(0, 0, 0, 0.08)' },
   text: { flexShrink: 1 },
   more: { color: '#757575' },
