@@ -13,7 +13,7 @@ export const HEIGHT = 48;
 /** How every field looks that people fill in. */
 export const field = {
   backgroundColor: '@background',
-  borderColor: '#d5d5d5',
+  borderColor: '#8a8a8a',
   borderWidth: 1,
   borderStyle: 'solid',
   borderRadius: 4,
