@@ -30,7 +30,7 @@ export interface HostSettings {
   readonly offsetTop?: number;
   /** The app runs in its editor. */
   readonly previewer?: boolean;
-  /** "web": the screens end with their last object. */
+  /** What the editor previews: "web", where the screens end with their last object, "responsive" or "mobile". */
   readonly previewType?: string;
   readonly disableAnalytics?: boolean;
   /** The class of device that the host shows the app for. */

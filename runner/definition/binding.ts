@@ -204,6 +204,8 @@ export interface DisplayFormat {
 export interface BindingOptions {
   /** The field shown for each choice of a dropdown. */
   readonly labelField?: string;
+  /** The field that the store keeps of the choice, if not its id. */
+  readonly valueField?: string;
   readonly paginate?: boolean;
   readonly manualPagination?: boolean;
   readonly pageSize?: number;

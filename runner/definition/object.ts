@@ -345,6 +345,8 @@ export interface LayoutObjectOf<T extends ObjectType> {
   readonly actionRefs?: readonly string[];
   /** The records of a list, the record of a form. */
   readonly dataBinding?: Binding | null;
+  /** An image's own picture is built into the app under this name, once for each density of pixels. */
+  readonly imageId?: string;
   readonly hidden?: boolean;
   readonly link?: Route | null;
   readonly shared?: Readonly<Record<DeviceClass, boolean>>;

@@ -17,6 +17,7 @@ export const deviceFacts: DeviceFacts = {
   }),
 
   isPWA: () => false,
+  hasPreviewFrame: () => false,
 };
 
 /** What the app's own code holds; React Native offers it as some browsers do. */

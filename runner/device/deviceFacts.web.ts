@@ -10,4 +10,6 @@ export const deviceFacts: DeviceFacts = {
     window.matchMedia('(display-mode: standalone)').matches ||
     ('standalone' in navigator && navigator.standalone === true) ||
     document.referrer.includes('android-app://'),
+
+  hasPreviewFrame: () => document.getElementById('responsive-preview-frame') !== null,
 };

@@ -5,6 +5,8 @@ export interface DeviceFacts {
   getAndroidDiagnosticInfo(): Promise<AndroidDiagnosticInfo | null>;
   /** The page runs as an installed web app; false on phones. */
   isPWA(): boolean;
+  /** An editor shows the app in a frame of its page; false on phones. */
+  hasPreviewFrame(): boolean;
 }
 
 export interface AndroidDiagnosticInfo {

@@ -63,8 +63,14 @@ test.each([
   [3.5, '12', 2],
   [3, '1', 1],
 ])('with %d pixels a point and the files %s, file %d shows', (pixelRatio, files, expected) => {
-  const attributes = Object.fromEntries(files.split('').map(density => [`filename${density}x`, density]));
-  expect(uploadedFor({ imageType: 'uploaded', ...attributes }, pixelRatio)).toBe(String(expected));
+  const named = Object.fromEntries(files.split('').map(density => [`filename${density}x`, density]));
+  const attributes = { imageType: 'uploaded', ...named } as const;
+  expect(uploadedFor({ attributes }, pixelRatio)).toBe(String(expected));
+});
+
+test('a picture that is known by its id has a file for each density', () => {
+  const file = (pixelRatio: number) => uploadedFor({ imageId: 'logo', attributes: uploaded }, pixelRatio);
+  expect([1, 2.6, 4].map(file)).toEqual(['logo@1x.png', 'logo@3x.png', 'logo@3x.png']);
 });
 
 test('a BlurHash tells the colours of its picture', () => {

@@ -14,7 +14,7 @@ export interface Picture {
   readonly blurHash?: string | undefined;
 }
 
-type ImageObject = Pick<LayoutObjectOf<'image'>, 'id' | 'attributes' | 'dataBinding'>;
+type ImageObject = Pick<LayoutObjectOf<'image'>, 'id' | 'attributes' | 'dataBinding' | 'imageId'>;
 
 /** The picture that an image object shows now, if there is one. */
 export function getPicture(
@@ -42,7 +42,7 @@ export function getPicture(
     const picture = pictureFrom(value, storedSource(value, context));
     if (picture || !object.dataBinding.includeDefault) return picture;
   }
-  const uploaded = uploadedFor(object.attributes, PixelRatio.get());
+  const uploaded = uploadedFor(object, PixelRatio.get());
   return pictureFrom(uploaded, assetSource(uploaded, context));
 }
 
@@ -59,10 +59,11 @@ const byDensity = {
 
 /** The file that fits the screen's pixels best: rather too fine than too coarse. */
 export function uploadedFor(
-  attributes: ImageAttributes,
+  { imageId, attributes }: { readonly imageId?: string; readonly attributes: ImageAttributes },
   pixelRatio: number,
 ): ImageValue | string | undefined {
   const density = Math.min(3, Math.max(1, Math.round(pixelRatio))) as 1 | 2 | 3;
+  if (imageId) return `${imageId}@${density}x.png`;
   const fitting = byDensity[density].find(file => attributes[file]);
   return fitting && attributes[fitting];
 }

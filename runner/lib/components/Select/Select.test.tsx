@@ -4,11 +4,12 @@ import { getValue, resetValue } from '../../../data/store/formInputs';
 import { fetchRequest } from '../../../data/testing/fetchRequest';
 import { app, binding, data, fromRoute } from '../../../data/testing/salon';
 import { startService } from '../../../data/testing/startService';
+import type { BindingOptions } from '../../../definition/binding';
 import { objectOf, screenOf } from '../../../layout/testing/screenOf';
 import { drawScreen } from '../../testing/drawScreen';
 import { Select } from './Select';
 
-test('a choice keeps the type of its id; the placeholder is a choice too, after which the preset stays away', async () => {
+async function openSelect(options: BindingOptions = {}) {
   const shops = [
     { id: 1, name: '青山' },
     { id: 2, name: '名古屋' },
@@ -19,7 +20,10 @@ test('a choice keeps the type of its id; the placeholder is a choice too, after 
     attributes: {
       accessibleName: 'Shop',
       placeholder: 'Select...',
-      select: binding('list', data('shops'), { bindingType: 'list', options: { labelField: 'name' } }),
+      select: binding('list', data('shops'), {
+        bindingType: 'list',
+        options: { labelField: 'name', ...options },
+      }),
       defaultValue: binding('preset', fromRoute('shops')),
     },
   });
@@ -40,12 +44,22 @@ test('a choice keeps the type of its id; the placeholder is a choice too, after 
   const stored = () => getValue(store.getState(), 'select');
   const choose = (position: number) =>
     settle(() => fireEvent(picker(), 'select', { nativeEvent: { position } }));
+  return { shown, stored, choose, reset: () => settle(() => store.dispatch(resetValue('select'))) };
+}
 
+test('a choice keeps the type of its id; the placeholder is a choice too, after which the preset stays away', async () => {
+  const { shown, stored, choose, reset } = await openSelect();
   expect([shown(), stored()]).toEqual(['名古屋', 2]);
   await choose(1);
   expect([shown(), stored()]).toEqual(['青山', 1]);
   await choose(0);
   expect([shown(), stored()]).toEqual(['Select...', null]);
-  await settle(() => store.dispatch(resetValue('select')));
+  await reset();
   expect([shown(), stored()]).toEqual(['名古屋', 2]);
+});
+
+test('a choice can be known by another field than its id', async () => {
+  const { shown, stored, choose } = await openSelect({ valueField: 'name' });
+  await choose(1);
+  expect([shown(), stored()]).toEqual(['青山', '青山']);
 });

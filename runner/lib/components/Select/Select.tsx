@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { BusySpinner } from '../../../../ui/tap/BusySpinner';
 import type { BaseProps } from '../../../context/baseProps';
 import { useBoundValue, useLiveValue } from '../../../context/useBoundValue';
-import { toText } from '../../../data/bindings/conditions';
+import { isEmpty, toText } from '../../../data/bindings/conditions';
 import { evaluateBinding } from '../../../data/bindings/evaluate';
 import { getFieldValue } from '../../../data/bindings/fields';
 import type { StoredRecord } from '../../../definition/record';
@@ -23,13 +23,14 @@ export function Select({ object, box }: BaseProps<'select'>) {
     preset: attributes.defaultValue && (getFieldValue(preset, 'id') ?? null),
   });
 
-  const labelField = attributes.select?.options?.labelField ?? '';
+  const { labelField = '', valueField = 'id' } = attributes.select?.options ?? {};
   // A list begins with the entry that stands for no choice; without one the first record would look chosen.
   const labels = [
     attributes.placeholder ?? '',
     ...choices.map(record => toText(getFieldValue(record, labelField))),
   ];
-  const chosen = choices.findIndex(({ id }) => id === value) + 1;
+  const values = choices.map(record => getFieldValue(record, valueField));
+  const chosen = isEmpty(value) ? 0 : values.indexOf(value) + 1;
   const isLoading = attributes.select !== undefined && !Array.isArray(found);
   const style = fieldText(attributes);
 
@@ -40,7 +41,7 @@ export function Select({ object, box }: BaseProps<'select'>) {
           name={attributes.accessibleName ?? attributes.placeholder}
           labels={labels}
           chosen={chosen}
-          onChoose={index => change(choices[index - 1]?.id ?? null)}
+          onChoose={index => change(values[index - 1] ?? null)}
           onFocus={() => setFocused(true)}
           onBlur={() => setFocused(false)}
           invalid={attributes.invalid}
