@@ -4,6 +4,8 @@ import path from 'node:path';
 import { brotliCompressSync, gzipSync } from 'node:zlib';
 import { run } from './program';
 
+const builtInSettings = require('./builtInSettings') as string;
+
 const folder = 'dist';
 const stamp = path.join(folder, '.built-from');
 const sources = [
@@ -30,7 +32,7 @@ function filesIn(place: string): string[] {
 }
 
 function fingerprint(): string {
-  const hash = createHash('sha256');
+  const hash = createHash('sha256').update(builtInSettings);
   for (const file of sources.flatMap(filesIn)) hash.update(file).update(readFileSync(file));
   return hash.digest('hex');
 }
