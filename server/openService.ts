@@ -2,46 +2,47 @@ import { mkdirSync, mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
 import { prepareDemoData } from './demo/demoData';
-import { prepareDatabase } from './prepareDatabase';
+import { newSalon, type Administrator } from './newSalon/newSalon';
+import { prepareDatabase, type Beginning } from './prepareDatabase';
 import { Connections } from './payments/connections';
 import type { Service } from './service';
 import { Sessions } from './sessions/sessions';
-import type { Database, Query } from './storage/database';
+import type { Database } from './storage/database';
 import { openEmbeddedDatabase } from './storage/embeddedDatabase';
 import { lockFolder } from './storage/lockFolder';
 import { connectToPostgres } from './storage/postgresServer';
-import { readSettings, writeSettings } from './storage/settings';
+import { readSettings } from './storage/settings';
 
 export interface StorageOptions {
   /** Where records and uploads are kept. Left out: gone when the server closes. */
   readonly dataDir?: string | undefined;
   /** A PostgreSQL server for the records. Several of these servers may share it, and the folder for uploads. */
   readonly databaseURL?: string | undefined;
+  /** Asks for a demo, whose accounts all have this password. Left out: a salon of one's own. */
   readonly demoPassword?: string | undefined;
-  /** false: an empty server stays empty, and has no `/dev` calls. */
-  readonly demo?: boolean | undefined;
+  /** Who runs a salon of one's own that is new. */
+  readonly administrator?: Administrator | undefined;
 }
 
 export const DEFAULT_PASSWORD = 'ostrel-demo';
 
-/** Opens what is stored, or fills it with demo data when nothing is. Its links lead to the address. */
+/** Opens what is stored, or begins it. A demo's links lead to the address. */
 export async function openService(options: StorageOptions, address: string) {
-  const demo = await prepareDemoData(address, options.demoPassword ?? DEFAULT_PASSWORD);
-  const fill = options.demo === false ? (query: Query) => writeSettings(query, null) : demo.fill;
-  const { database, folder, close } = await openStorage(options, fill);
-  await demo.follow(database);
-  const settings = (await readSettings(database.query))!;
+  const { demoPassword, administrator } = options;
+  const demo = demoPassword === undefined ? undefined : await prepareDemoData(address, demoPassword);
+  const { database, folder, close } = await openStorage(options, demo ?? newSalon(administrator));
+  await demo?.follow(database);
   const service: Service = {
     database,
-    sessions: new Sessions(database.query, settings.sessionSecret),
-    outbox: [],
+    sessions: new Sessions(database.query, (await readSettings(database.query))!.sessionSecret),
+    outbox: demo && [],
     connections: new Connections(),
     uploadFolder: path.join(folder, 'uploads'),
   };
-  return { service, reset: settings.demo ? () => database.write(demo.fill) : undefined, close };
+  return { service, reset: demo && (() => database.write(demo.fill)), close };
 }
 
-async function openStorage({ dataDir, databaseURL }: StorageOptions, fill: (query: Query) => Promise<void>) {
+async function openStorage({ dataDir, databaseURL }: StorageOptions, beginning: Beginning) {
   const folder = dataDir ?? mkdtempSync(path.join(tmpdir(), 'ostrel-'));
   mkdirSync(folder, { recursive: true });
   const unlock = databaseURL ? () => undefined : await lockFolder(folder);
@@ -49,14 +50,17 @@ async function openStorage({ dataDir, databaseURL }: StorageOptions, fill: (quer
     unlock();
     if (!dataDir) rmSync(folder, { recursive: true, force: true });
   };
-  const prepare = (database: Database) => prepareDatabase(database, fill);
+  const prepare = (database: Database) => prepareDatabase(database, beginning);
+  let database: Database | undefined;
   try {
-    const database = databaseURL
+    database = databaseURL
       ? await connectToPostgres(databaseURL)
       : await openEmbeddedDatabase(dataDir, prepare);
     await prepare(database);
-    return { database, folder, close: () => database.close().then(leave) };
+    const { close } = database;
+    return { database, folder, close: () => close().then(leave) };
   } catch (error) {
+    await database?.close();
     leave();
     throw error;
   }

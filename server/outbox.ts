@@ -1,6 +1,7 @@
+import { Refusal } from './http/Refusal';
 import type { Charge } from './payments/intents';
 
-/** What left the server for people's phones, mail boxes and banks. Here it goes no further than this list. */
+/** What left the server for people's phones, mail boxes and banks. It goes no further than this list. */
 type Message =
   | { readonly kind: 'mail'; readonly to: string; readonly title: string; readonly body: string }
   | {
@@ -18,5 +19,12 @@ type Message =
 
 export type Outbox = (Message & { readonly sentAt: string })[];
 
-export const send = (outbox: Outbox, message: Message) =>
-  void outbox.push({ ...message, sentAt: new Date().toISOString() });
+/** Only a demo keeps messages, since some hold temporary passwords. Elsewhere people are told that none leaves. */
+export const checkMaySend: (outbox: Outbox | undefined) => asserts outbox = outbox => {
+  if (!outbox) throw new Refusal(501, 'メールとプッシュ通知はまだ送れません。');
+};
+
+export function send(outbox: Outbox | undefined, message: Message) {
+  checkMaySend(outbox);
+  outbox.push({ ...message, sentAt: new Date().toISOString() });
+}

@@ -8,16 +8,34 @@ import { readSettings } from './storage/settings';
 /** Any number will do, as long as no other program locks the same one in this database. */
 const LOCK = 7_283_551;
 
-/** Makes the tables that are missing, and lets `fill` write what a new database holds from the start. */
-export async function prepareDatabase(database: Database, fill: (query: Query) => Promise<void>) {
-  const isReady = (await findMissing(database.query)).length === 0 && (await readSettings(database.query));
+/** What is to be opened, and what it holds from the start. */
+export interface Beginning {
+  readonly isDemo: boolean;
+  readonly fill: (query: Query) => Promise<void>;
+}
+
+/** Makes the tables that are missing, and fills a new database. One that began otherwise is left as it is. */
+export async function prepareDatabase(database: Database, { isDemo, fill }: Beginning) {
+  const isReady = (await isBegun(database.query, isDemo)) && !(await findMissing(database.query)).length;
   if (isReady) return;
   await database.write(async query => {
     // Of several servers that start at once, each finds what the one before has made.
     await query(sql`select pg_advisory_xact_lock(${LOCK})`);
+    const isNew = !(await isBegun(query, isDemo));
     for (const statement of await findMissing(query)) await query(statement);
-    if (!(await readSettings(query))) await fill(query);
+    if (isNew) await fill(query);
   });
+}
+
+/** Anybody knows a demo's accounts, so its data never become a salon's, nor the other way round. */
+async function isBegun(query: Query, isDemo: boolean): Promise<boolean> {
+  const settings = await readSettings(query);
+  if (!settings || Boolean(settings.demo) === isDemo) return Boolean(settings);
+  throw new Error(
+    isDemo
+      ? "These data are a salon's own. Set ADMIN_EMAIL to open them, or DATA_DIR or DATABASE_URL to where a demo may begin."
+      : 'These data began as a demo, and open only as one. Set DATA_DIR or DATABASE_URL to where your salon may begin.',
+  );
 }
 
 async function findMissing(query: Query): Promise<Sql[]> {

@@ -7,7 +7,8 @@ import type { Database } from './storage/database';
 export interface Service {
   readonly database: Database;
   readonly sessions: Sessions;
-  readonly outbox: Outbox;
+  /** Only a demo has one. */
+  readonly outbox: Outbox | undefined;
   readonly uploadFolder: string;
   readonly connections: Connections;
 }

@@ -18,7 +18,6 @@ interface ServerOptions extends StorageOptions {
 
 export interface RunningServer {
   readonly address: string;
-  readonly hasDemoData: boolean;
   close(): Promise<void>;
 }
 
@@ -46,12 +45,11 @@ export async function startServer(options: ServerOptions = {}): Promise<RunningS
     const listener = getRequestListener(makeApp(service, appFolder, reset).fetch);
     const answer: RequestListener = (...exchange) => void listener(...exchange);
     server.removeAllListeners('request').on('request', answer);
-    const stopMessages = serveMessages(server, service.connections);
+    const stopMessages = reset ? serveMessages(server, service.connections) : async () => undefined;
     await warmUp(address);
     waiting.forEach(exchange => answer(...exchange));
     return {
       address,
-      hasDemoData: reset !== undefined,
       close: () => stopMessages().then(stopListening).then(close),
     };
   } catch (error) {

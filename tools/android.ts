@@ -13,13 +13,13 @@ function androidSdk(): string {
   );
 }
 
-/** Builds the Android app and starts it on the emulator or phone at hand, with the server beside it. */
+/** Builds the Android app and starts it on the emulator or phone at hand, with a demo beside it. */
 export async function android(): Promise<void> {
   const ANDROID_HOME = androidSdk();
   // The emulator's name for this machine. A phone needs this machine's address in the network.
   const { PORT = '4000', EXPO_PUBLIC_SERVER = `http://10.0.2.2:${PORT}` } = process.env;
   await Promise.all([
-    run('node --import tsx server/main.ts', { EXPO_PUBLIC_SERVER }),
+    run('node --import tsx server/main.ts demo', { EXPO_PUBLIC_SERVER }),
     run('expo run:android', { ANDROID_HOME, EXPO_PUBLIC_SERVER }),
   ]);
 }

@@ -1,10 +1,10 @@
 import { run } from './program';
 
-/** The server and Expo's development server, both reloading what changes. */
+/** A demo and Expo's development server, both reloading what changes. */
 export async function dev(): Promise<void> {
   const server = `http://127.0.0.1:${process.env.PORT ?? 4000}`;
   await Promise.all([
-    run('node --watch --import tsx server/main.ts'),
+    run('node --watch --import tsx server/main.ts demo'),
     run('expo start --web', { EXPO_PUBLIC_SERVER: server }),
   ]);
 }

@@ -1,4 +1,4 @@
-import type { Seed, Seeds, Values } from './seeds';
+import type { Seed, Seeds, Values } from '../newSalon/seeds';
 import type { Shops } from './shops';
 
 const services = ['カット', 'カラー', 'ヘアセット', 'トリートメント', 'ヘッドスパ'];

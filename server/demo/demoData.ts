@@ -17,6 +17,8 @@ export async function prepareDemoData(address: string, password: string) {
   const settings = { address, password: hashed.own.password };
 
   return {
+    isDemo: true,
+
     /** Puts fresh demo data in the place of all records. */
     async fill(query: Query) {
       await replaceRecords(query, makeSeeds(address, hashed));

@@ -3,12 +3,12 @@ import { addCoupons } from './coupons';
 import { addMembers, type Passwords } from './members';
 import { addMenu } from './menu';
 import { addNotices } from './notices';
-import { Seeds, type Seed } from './seeds';
+import { Seeds, type Seed } from '../newSalon/seeds';
 import { addShops } from './shops';
 
 /** The whole demo data as of this moment, with links to the pages that this server shows. */
 export function makeSeeds(address: string, passwords: Passwords): readonly Seed[] {
-  const seeds = new Seeds(address);
+  const seeds = new Seeds({ address, daysAgo: 30 });
   const shops = addShops(seeds);
   const members = addMembers(seeds, shops, passwords);
   addCoupons(seeds, shops, members);

@@ -1,7 +1,8 @@
 import { tables } from '../../app/schema';
 import { DAY } from '../../runner/data/pure/dates';
 import { hashPassword } from '../sessions/passwords';
-import type { Seeds, Values } from './seeds';
+import { addChoices, addShopsAccount, signedUp } from '../newSalon/basics';
+import type { Seeds, Values } from '../newSalon/seeds';
 import type { Shops } from './shops';
 
 const HOUR = DAY / 24;
@@ -44,19 +45,7 @@ export const toSecrets = (email: string, { own, temporary }: Passwords): Secrets
   email === 'temporary@example.com' ? { ...own, ...temporary } : own;
 
 export function addMembers(seeds: Seeds, shops: Shops, passwords: Passwords) {
-  const choices = <Name extends '年代' | '性別' | '職業'>(name: Name, texts: readonly string[]) =>
-    texts.map(text => seeds.add(name, { [name]: text } as Values<Name>));
-  const ages = choices('年代', ['10代', '20代', '30代', '40代', '50代', '60代以上']);
-  const genders = choices('性別', ['女性', '男性', '回答しない']);
-  const occupations = choices('職業', [
-    '会社員',
-    '自営業',
-    '公務員',
-    '学生',
-    '主婦・主夫',
-    'パート・アルバイト',
-    'その他',
-  ]);
+  const { ages, genders, occupations } = addChoices(seeds);
 
   const add = (Email: Account, values: Values<'Users'>) =>
     seeds.add('Users', { Email, ...values }, { secrets: toSecrets(Email, passwords) });
@@ -78,16 +67,6 @@ export function addMembers(seeds: Seeds, shops: Shops, passwords: Passwords) {
     初回DL有効期限: seeds.startOfDayIn(-30),
   });
   const { 口コミ完了: _, ...withoutReview } = member(2, 0, 0);
-  /** As the app leaves an account that has just been made. */
-  const signedUp: Values<'Users'> = {
-    OPT認証: true,
-    ポイント数: 0,
-    来店数: 0,
-    月間来店数: 0,
-    次に抽選使える日: seeds.startOfDayIn(-60),
-    初回DL有効期限: seeds.startOfDayIn(60),
-    スタンプ最終利用日: seeds.startOfDayIn(-5),
-  };
 
   const first = add('member@example.com', {
     ...withoutReview,
@@ -109,7 +88,7 @@ export function addMembers(seeds: Seeds, shops: Shops, passwords: Passwords) {
     次に抽選使える日: seeds.startOfDayIn(7),
   });
   add('nopoints@example.com', { ...member(1, 0, 3), ポイント数: 0 });
-  add('new@example.com', signedUp);
+  add('new@example.com', signedUp(seeds));
   add('unchecked@example.com', { ...member(2, 0, 4), OPT認証: false });
   add('withdrawn@example.com', { ...member(4, 1, 2), 退会済: true });
   add('temporary@example.com', {
@@ -117,6 +96,6 @@ export function addMembers(seeds: Seeds, shops: Shops, passwords: Passwords) {
     'Temporary Password Expiration': seeds.inDays(365),
   });
   add('admin@example.com', { ...member(3, 0, 0), 管理者: true, スタンプ最終利用日: seeds.now - HOUR });
-  add('qr@ost.app', { ...signedUp, 登録フォーム: true, ユーザー名: '店舗用アカウント' });
+  addShopsAccount(seeds, passwords.own);
   return { member: first, regular };
 }

@@ -1,4 +1,4 @@
-import type { Seeds, Values } from './seeds';
+import type { Seeds, Values } from '../newSalon/seeds';
 import type { ShopKey, Shops } from './shops';
 
 interface Person {

@@ -1,4 +1,4 @@
-import type { Seeds, Values } from './seeds';
+import type { Seeds, Values } from '../newSalon/seeds';
 import type { Shops } from './shops';
 
 /** What the shop in Kyoto has told in half a year, week after week. */

@@ -1,4 +1,5 @@
-import type { Seeds, Values } from './seeds';
+import { addAllShops } from '../newSalon/basics';
+import type { Seeds, Values } from '../newSalon/seeds';
 
 export type Shops = ReturnType<typeof addShops>;
 
@@ -70,7 +71,7 @@ export function addShops(seeds: Seeds) {
   };
   return {
     nagoya: add('nagoya'),
-    全店舗: seeds.add('店舗情報', { 店舗名: '全店舗', 順位: 0 }),
+    全店舗: addAllShops(seeds),
     verdalis: add('verdalis'),
     aoyama: add('aoyama'),
     kyoto: add('kyoto'),

@@ -7,9 +7,9 @@ import type { Faults } from './faults';
 import { readNamedRecords, isTableName } from './namedRecords';
 import { isFromThisMachine } from './thisMachine';
 
-/** What development and tests may do to a server with demo data. */
+/** What development and tests may do to a demo. */
 export function devRoutes(
-  { database, outbox, uploadFolder }: Service,
+  { database, outbox = [], uploadFolder }: Service,
   faults: Faults,
   reset: () => Promise<void>,
 ) {

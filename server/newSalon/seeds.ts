@@ -3,7 +3,7 @@ import { DAY, startOfDay, toStoredDateText, toStoredDayText } from '../../runner
 import type { TableName } from '../records/schema';
 import type { SavedRecord } from '../records/writing/replaceRecords';
 
-/** A record of the demo data. Others lead to it. */
+/** A record that a salon begins with. Others lead to it. */
 export type Seed = SavedRecord;
 
 /** What a seed says for a field of each kind: moments for dates, a picture's name, other seeds. */
@@ -45,15 +45,18 @@ interface Addition {
   readonly createdAt?: number;
 }
 
-/** The demo data as it grows. Records get the same ids each time, and the order in which they are added. */
+/** The records as they grow. They get the same ids each time, and the order in which they are added. */
 export class Seeds {
   readonly rows: Seed[] = [];
   readonly now = Date.now();
-  /** The address under which this server is reached. */
+  /** Where this server is reached: the demo's links lead there. */
   readonly address: string;
 
-  constructor(address: string) {
+  readonly #daysAgo: number;
+
+  constructor({ address = '', daysAgo = 0 } = {}) {
     this.address = address;
+    this.#daysAgo = daysAgo;
   }
 
   inDays = (days: number) => this.now + days * DAY;
@@ -66,7 +69,7 @@ export class Seeds {
     { secrets = {}, createdAt }: Addition = {},
   ): Seed {
     const id = this.rows.length + 1;
-    const moment = createdAt ?? this.inDays(-30) + id * 1000;
+    const moment = createdAt ?? this.inDays(-this.#daysAgo) + id;
     const fields = Object.fromEntries(
       Object.entries(values).map(([name, value]) => toStored(tables[table].fields, name, value)),
     );

@@ -5,7 +5,7 @@ import sql from 'sql-template-tag';
 import { datasourceId, tables } from '../../app/schema';
 import { encodeColumnFilter, type ColumnFilter } from '../../runner/data/bindings/columnFilter';
 import { budget, time } from '../../tools/bench/budget';
-import { openService } from '../openService';
+import { DEFAULT_PASSWORD, openService } from '../openService';
 import { startServer } from '../startServer';
 import { startProcess } from '../testing/startProcess';
 import { testCalls } from '../testing/testCalls';
@@ -17,7 +17,7 @@ let server: ReturnType<typeof startProcess>;
 let tokens: readonly string[];
 
 beforeAll(async () => {
-  const { service, close } = await openService({ dataDir }, '');
+  const { service, close } = await openService({ dataDir, demoPassword: DEFAULT_PASSWORD }, '');
   const members = await service.database.write(async query => {
     await query(sql`insert into "クーポン" ("タイトル", "通常クーポン", "有効期限", "消費ポイント", "店舗情報")
       select 'クーポン' || n, n % 3 > 0, make_date(2010 + 80 * (n % 2), 1, 10 + n % 20), n * 7919 % 1000, 1 + n % 5
@@ -132,7 +132,7 @@ budget("ホーム's six requests at once while 1,000 members poll every 10 s", 3
 });
 
 budget('back to fresh demo data', 100, 'ms', async () => {
-  const fresh = await startServer();
+  const fresh = await startServer({ demoPassword: DEFAULT_PASSWORD });
   const { reset } = testCalls(fresh.address);
   return time(reset).finally(fresh.close);
 });

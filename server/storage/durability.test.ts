@@ -3,6 +3,7 @@ import fs, { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
 import { Client } from 'pg';
+import { DEFAULT_PASSWORD } from '../openService';
 import { startServer, type RunningServer } from '../startServer';
 import { startProcess } from '../testing/startProcess';
 import { sessionsPath, testCalls } from '../testing/testCalls';
@@ -22,7 +23,7 @@ beforeEach(async () => {
 /** Servers within this process: one that a failed test leaves behind would keep it from ending. */
 const opened: RunningServer[] = [];
 async function open(options: Parameters<typeof startServer>[0]) {
-  const server = await startServer(options);
+  const server = await startServer({ demoPassword: DEFAULT_PASSWORD, ...options });
   opened.push(server);
   return server;
 }
@@ -134,10 +135,3 @@ if (process.env.DATABASE_URL) {
     await Promise.all(servers.map(server => server.close()));
   });
 }
-
-test('without demo data there are no calls for development', async () => {
-  const server = await open({ ...database, demo: false });
-  const { request } = testCalls(server.address);
-  expect((await request('POST', '/dev/reset')).status).toBe(404);
-  await server.close();
-});

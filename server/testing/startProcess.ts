@@ -1,9 +1,9 @@
 import { spawn } from 'node:child_process';
 import { once } from 'node:events';
 
-/** The server as a process of its own, as `npm start` runs it, on a free port. `address` waits until it answers. */
+/** A demo as a process of its own, as `npm start` runs it, on a free port. `address` waits until it answers. */
 export function startProcess(dataDir: string, databaseURL = '') {
-  const server = spawn(process.execPath, ['--import', 'tsx', 'server/main.ts'], {
+  const server = spawn(process.execPath, ['--import', 'tsx', 'server/main.ts', 'demo'], {
     env: { ...process.env, HOST: '127.0.0.1', PORT: '0', DATA_DIR: dataDir, DATABASE_URL: databaseURL },
   });
   const address = new Promise<string>((resolve, reject) => {

@@ -33,7 +33,8 @@ export const homeTiles = () =>
       kind(tile.テイクアウトメニュー, 'テイクアウトメニュー', navigate('メニュー')),
       kind(tile.SNS口コミ特典, 'SNS口コミ特典', toReviews),
       kind(tile.Google口コミ, 'Google口コミ', toReviews),
-      kind(tile.公式サイト, '公式サイト', openLink(tile.URL)),
+      // A new salon has yet to say where it is.
+      when(tile.URL.isFilled, kind(tile.公式サイト, '公式サイト', openLink(tile.URL))),
       kind(tile.ランキング, 'ランキング', openLink(tile.URL)),
     ]);
   });

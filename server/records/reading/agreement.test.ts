@@ -83,7 +83,7 @@ const everything: ListQuery = {
 
 beforeAll(async () => {
   database = await makeTestDatabase();
-  service = await openService({ ...database, demo: false }, '');
+  service = await openService({ ...database, administrator: { email: 'a@example.com', password: 'x' } }, '');
   await service.service.database.write(async query => {
     const make = (tableId: string) => createRecord(query, tableId, {});
     const shops = [await make(店舗情報.id), await make(店舗情報.id)];

@@ -1,13 +1,13 @@
 import sql, { raw } from 'sql-template-tag';
 import { tables } from '../../../app/schema';
-import { openService } from '../../openService';
+import { DEFAULT_PASSWORD, openService } from '../../openService';
 import { makeTestDatabase } from '../../testing/testDatabase';
 import { createRecord } from '../writing/saveRecord';
 import { findMissingTables } from './findMissingTables';
 
 test('tables follow the schema: what was renamed keeps its values, and nothing is dropped', async () => {
   const testDatabase = await makeTestDatabase();
-  const { service, close } = await openService({ ...testDatabase, demo: false }, '');
+  const { service, close } = await openService({ ...testDatabase, demoPassword: DEFAULT_PASSWORD }, '');
   const { query } = service.database;
   const { Name, URL } = tables.SNS.fields;
   await createRecord(query, tables.SNS.id, { [Name.id]: 'name', [URL.id]: 'address' });
