@@ -5,7 +5,9 @@ import { Refusal } from '../http/Refusal';
 import type { Requester } from '../sessions/sessions';
 import type { Query } from '../storage/database';
 import type { FoundRecord } from './findRecord';
-import { getRights, rights, type Rights, type Who } from './rights';
+import { mayRead } from './reading/mayRead';
+import { no } from './reading/truth';
+import { getRights, getWriter, type Who, type Writer } from './rights';
 import type { TableName } from './schema';
 import { column, table } from './tables/names';
 import { toId } from './toId';
@@ -31,9 +33,7 @@ function refuse({ user }: Requester): never {
 }
 
 export function checkMayList(requester: Requester, tableId: string) {
-  const { read } = getRights(tableId);
-  if (requester.isAdministrator || read === 'everybody') return;
-  if (!requester.user || read === 'administrators') refuse(requester);
+  if (mayRead(requester, tableId, 'r') === no) refuse(requester);
 }
 
 export function checkMayRead(requester: Requester, record: FoundRecord) {
@@ -44,21 +44,23 @@ export function checkMayCreate(requester: Requester, tableId: string, values: Pl
   const its = getRights(tableId);
   const owner = toId(values[its.owner ?? '']) ?? null;
   if (!isAmong(its.create, requester, owner)) refuse(requester);
-  checkFields(requester, its, values);
+  checkFields(requester, tableId, values);
 }
 
 /** A change of nothing only asks for the record as it stands. */
 export function checkMayChange(requester: Requester, record: FoundRecord, values: PlainRecord) {
   checkMayRead(requester, record);
   if (!Object.keys(values).length) return;
-  const its = getRights(record.tableId);
-  if (!isAmong(its.change, requester, record.owner)) refuse(requester);
-  checkFields(requester, its, values);
+  if (!isAmong(getRights(record.tableId).change, requester, record.owner)) refuse(requester);
+  checkFields(requester, record.tableId, values);
 }
 
-function checkFields(requester: Requester, { only, never }: Rights, values: PlainRecord) {
-  const isOpen = (id: string) => !never?.includes(id) && (!only || only.includes(id));
-  if (requester.isAdministrator || Object.keys(values).every(isOpen)) return;
+function checkFields(requester: Requester, tableId: string, values: PlainRecord) {
+  const isFor = (writer: Writer) => (fieldId: string) => getWriter(tableId, fieldId) === writer;
+  const fieldIds = Object.keys(values);
+  const closed = fieldIds.find(isFor('server'));
+  if (closed) throw new Refusal(400, { [closed]: 'この項目は変更できません。' });
+  if (requester.isAdministrator || fieldIds.every(isFor('author'))) return;
   throw new Refusal(403, 'この項目は管理者だけが変更できます。');
 }
 
@@ -68,7 +70,7 @@ export function checkMayDelete(requester: Requester, { tableId, owner }: FoundRe
 
 /** Members put themselves into some sets; who is in the others is up to administrators. */
 export function checkMayJoin(requester: Requester, tableId: string, fieldId: string, joining: number) {
-  const isOwn = joining === requester.user?.id && getRights(tableId).join?.includes(fieldId);
+  const isOwn = joining === requester.user?.id && getWriter(tableId, fieldId) === 'joining';
   if (!requester.isAdministrator && !isOwn) refuse(requester);
 }
 
@@ -76,7 +78,7 @@ export function checkMayJoin(requester: Requester, tableId: string, fieldId: str
 export async function checkHasRecord(query: Query, requester: Requester, tableName: TableName | undefined) {
   if (!tableName || requester.isAdministrator) return;
   const { id: tableId } = tables[tableName];
-  const owner = column('r', tableId, rights[tableName].owner ?? 'id');
+  const owner = column('r', tableId, getRights(tableId).owner ?? 'id');
   const [own] = await query(sql`
     select from ${table(tableId)} r where ${owner} = ${requester.user?.id} limit 1`);
   if (!own) throw new Refusal(403, 'この操作は会員だけが行えます。');

@@ -7,7 +7,15 @@ import { no, yes } from './truth';
 /** Whether the requester may read a row of the table. */
 export function mayRead({ user, isAdministrator }: Requester, tableId: string, row: string): Sql {
   const { read, owner = 'id' } = getRights(tableId);
-  if (isAdministrator || read === 'everybody') return yes;
-  if (!user || read === 'administrators') return no;
-  return read === 'members' ? yes : sql`${column(row, tableId, owner)} = ${user.id}`;
+  if (isAdministrator) return yes;
+  switch (read) {
+    case 'everybody':
+      return yes;
+    case 'members':
+      return user ? yes : no;
+    case 'owner':
+      return user ? sql`${column(row, tableId, owner)} = ${user.id}` : no;
+    case 'administrators':
+      return no;
+  }
 }

@@ -6,14 +6,7 @@ import { getField, isRelation } from '../schema';
 import { toId } from '../toId';
 import { readScalar, type ReadValue } from './readScalar';
 
-const { Email, Password, ...others } = tables.Users.fields;
-
-/** Fields that only the server itself writes. */
-const serverFields: readonly string[] = [
-  others['Temporary Password'].id,
-  others['Temporary Password Expiration'].id,
-  others.パスポート有効期限.id,
-];
+const { Email, Password } = tables.Users.fields;
 
 /** Values by field id, in the form in which they are stored; of a many-to-many field the ids. */
 export type StoredValues = Readonly<Record<string, unknown>>;
@@ -27,7 +20,7 @@ export function readValues(tableId: string, values: PlainRecord, isNew: boolean)
   const problems: Record<string, string> = {};
   for (const [fieldId, value] of Object.entries(values)) {
     const field = getField(tableId, fieldId);
-    const read = field ? readField(fieldId, field, value) : { problem: `There is no field ${fieldId}.` };
+    const read = field ? readField(field, value) : { problem: `There is no field ${fieldId}.` };
     if ('problem' in read) problems[fieldId] = read.problem;
     else if (field?.type !== 'password') stored[fieldId] = read.value;
   }
@@ -38,8 +31,7 @@ export function readValues(tableId: string, values: PlainRecord, isNew: boolean)
 
 const isEmpty = (value: unknown) => value === undefined || value === null || value === '';
 
-function readField(fieldId: string, { type }: FieldSchema, value: unknown): ReadValue {
-  if (serverFields.includes(fieldId)) return { problem: 'この項目は変更できません。' };
+function readField({ type }: FieldSchema, value: unknown): ReadValue {
   if (type === 'password') {
     return typeof value === 'string' && value ? { value } : { problem: 'パスワードを入力してください。' };
   }
