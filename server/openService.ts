@@ -51,16 +51,12 @@ async function openStorage({ dataDir, databaseURL }: StorageOptions, beginning: 
     if (!dataDir) rmSync(folder, { recursive: true, force: true });
   };
   const prepare = (database: Database) => prepareDatabase(database, beginning);
-  let database: Database | undefined;
   try {
-    database = databaseURL
-      ? await connectToPostgres(databaseURL)
+    const database = databaseURL
+      ? await connectToPostgres(databaseURL, prepare)
       : await openEmbeddedDatabase(dataDir, prepare);
-    await prepare(database);
-    const { close } = database;
-    return { database, folder, close: () => close().then(leave) };
+    return { database, folder, close: () => database.close().then(leave) };
   } catch (error) {
-    await database?.close();
     leave();
     throw error;
   }

@@ -22,6 +22,9 @@ interface Options {
   readonly close?: () => Promise<void>;
 }
 
+/** Whether the connection brought no answer in time. Nobody knows what else comes over it. */
+const isSilence = (error: unknown) => (error as Error).message === 'Query read timeout';
+
 /** The embedded database and a PostgreSQL server are spoken to in the same way. */
 export function databaseOf(pool: Pool, { checkRoom, close }: Options = {}): Database {
   // A connection that breaks off is replaced by the next one who needs one.
@@ -33,10 +36,14 @@ export function databaseOf(pool: Pool, { checkRoom, close }: Options = {}): Data
 
   async function withClient<Result>(work: (client: PoolClient) => Promise<Result>): Promise<Result> {
     const client = await pool.connect();
+    let isLost = false;
     try {
       return await work(client);
+    } catch (error) {
+      isLost = isSilence(error);
+      throw error;
     } finally {
-      client.release();
+      client.release(isLost);
     }
   }
 
@@ -50,7 +57,7 @@ export function databaseOf(pool: Pool, { checkRoom, close }: Options = {}): Data
         return result;
       } catch (error) {
         // Without a connection there is nothing to take back.
-        await client.query('rollback').catch(() => undefined);
+        if (!isSilence(error)) await client.query('rollback').catch(() => undefined);
         throw error;
       }
     });

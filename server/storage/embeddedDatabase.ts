@@ -13,25 +13,30 @@ import { SyncedFolder, syncFiles } from './syncedFolder';
 
 const settings = ['shared_buffers=32MB', 'max_wal_size=64MB', 'min_wal_size=32MB', 'jit=off'];
 
-/**
- * A database inside this process, kept in the folder, or in memory without one. `begin` writes what a new
- * database holds from the start.
- */
-export async function openEmbeddedDatabase(
-  folder: string | undefined,
-  begin: (database: Database) => Promise<void>,
-): Promise<Database> {
-  if (!folder) {
-    const database = toDatabase(await PGlite.create({ postgresqlconf: settings }));
-    await begin(database);
-    return database;
-  }
+type Prepare = (database: Database) => Promise<void>;
+
+/** A database inside this process, kept in the folder, or in memory without one. `prepare` makes its tables. */
+export async function openEmbeddedDatabase(folder: string | undefined, prepare: Prepare): Promise<Database> {
+  if (!folder) return prepared(toDatabase(await PGlite.create({ postgresqlconf: settings })), prepare);
   const files = path.join(folder, 'postgres');
   if (!existsSync(files)) {
     refuseEarlierForm(folder);
-    await make(files, begin);
+    await make(files, prepare);
   }
-  return openWhole(files);
+  const database = await prepared(await openWhole(files), prepare);
+  await tidy(database, folder);
+  return database;
+}
+
+/** One that can't be used is closed again. */
+async function prepared(database: Database, prepare: Prepare): Promise<Database> {
+  try {
+    await prepare(database);
+    return database;
+  } catch (error) {
+    await database.close();
+    throw error;
+  }
 }
 
 function refuseEarlierForm(folder: string) {
@@ -42,13 +47,12 @@ function refuseEarlierForm(folder: string) {
 }
 
 /** Its files are made elsewhere first: a process killed meanwhile leaves no half a database behind. */
-async function make(files: string, begin: (database: Database) => Promise<void>) {
+async function make(files: string, prepare: Prepare) {
   const unfinished = `${files}.unfinished`;
   rmSync(unfinished, { recursive: true, force: true });
   // Without waiting for the disk each time: that is done at the end, once for all.
   const database = toDatabase(await PGlite.create({ fs: new NodeFS(unfinished), postgresqlconf: settings }));
-  await begin(database);
-  await database.close();
+  await (await prepared(database, prepare)).close();
   await syncFiles(unfinished);
   renameSync(unfinished, files);
 }
@@ -66,7 +70,6 @@ async function openWhole(files: string): Promise<Database> {
     await database?.close();
     throw new Error(hasRoom(files) ? damaged : fullDisk(files), { cause: error });
   }
-  await tidy(database, path.dirname(files));
   return database;
 }
 

@@ -1,9 +1,20 @@
-import { Pool } from 'pg';
+import { Pool, type PoolConfig } from 'pg';
 import { databaseOf, type Database } from './database';
 
-/** A database on a PostgreSQL server. Any number of these servers may use it at once. */
-export async function connectToPostgres(connectionString: string): Promise<Database> {
-  const pool = new Pool({ connectionString, connectionTimeoutMillis: 10_000 });
+/** The app itself waits for 20 s. A server that fell silent would keep its connections for ever. */
+const LONGEST_WAIT = 15_000;
+
+/**
+ * A database on a PostgreSQL server. Any number of these servers may use it at once. `prepare` makes its tables,
+ * and may take as long as that takes.
+ */
+export async function connectToPostgres(
+  connectionString: string,
+  prepare: (database: Database) => Promise<void>,
+): Promise<Database> {
+  const connect = (limits: PoolConfig = {}) =>
+    new Pool({ connectionString, connectionTimeoutMillis: 10_000, ...limits });
+  const pool = connect();
   try {
     (await pool.connect()).release();
   } catch (error) {
@@ -12,5 +23,7 @@ export async function connectToPostgres(connectionString: string): Promise<Datab
       cause: error,
     });
   }
-  return databaseOf(pool);
+  const patient = databaseOf(pool);
+  await prepare(patient).finally(patient.close);
+  return databaseOf(connect({ query_timeout: LONGEST_WAIT, statement_timeout: LONGEST_WAIT }));
 }
