@@ -86,8 +86,8 @@ test('relations come when asked for, and never with other members in them', asyn
       200,
       expect.not.objectContaining({ 使用済ユーザー: expect.anything() }),
     ],
-    [visitor, call, undefined, 200, { 使用済ユーザー: [id], 店舗情報: shopWithNotices }],
-    [regular, call, undefined, 200, { 使用済ユーザー: [id] }],
+    [visitor, call, undefined, 200, { 使用済ユーザー: [], 店舗情報: shopWithNotices }],
+    [regular, call, undefined, 200, { 使用済ユーザー: [] }],
     [member, call, undefined, 200, { 使用済ユーザー: [{ id, Email: member }] }],
     [admin, call, undefined, 200, { 使用済ユーザー: [{ id, Email: member }] }],
     [

@@ -1,11 +1,11 @@
 import sql, { join, raw, type Sql } from 'sql-template-tag';
 import type { Requester } from '../../sessions/sessions';
 import { getRelation } from '../schema';
-import { column, named, table } from '../tables/names';
+import { column, named } from '../tables/names';
 import type { Includes } from './includes';
 import { mayRead } from './mayRead';
 import { getOwnFields } from './ownFields';
-import { getLinks, type Relation } from './relations';
+import { getLinks, getRelated, type Relation } from './relations';
 
 /**
  * A row in the form in which it leaves the server, as what stands between "select" and "from". To-many relations
@@ -36,18 +36,21 @@ export function toSent(
   ]);
 }
 
-/** Of a record that the requester may not see, others may still tell that they lead to it. */
+/**
+ * Of a single record that the requester may not see, others may still tell that they lead to it. A list leaves such
+ * records out: thousands of members may have used a coupon, and each only looks for themselves.
+ */
 function toIncluded(requester: Requester, relation: Relation, includes: Includes): Sql {
   const { row, tableId, fieldId, type } = relation;
   const other = `${row}o`;
-  const toRecord = (id: Sql) => sql`coalesce(
-    (select row_to_json(sent) from (
-      select ${toSent(requester, type.tableId, other, includes)} from ${table(type.tableId)} ${named(other)}
-      where ${named(other, 'id')} = ${id} and ${mayRead(requester, type.tableId, other)}) sent),
-    to_json(${id}))`;
-  if (type.type === 'belongsTo') return toRecord(column(row, tableId, fieldId));
-  const { from, where, id, order } = getLinks(relation);
-  return sql`(select coalesce(json_agg(${toRecord(id)} order by ${order}), '[]') from ${from} where ${where})`;
+  const related = sql`${getRelated(relation, other)} and ${mayRead(requester, type.tableId, other)}`;
+  const sent = toSent(requester, type.tableId, other, includes);
+  if (type.type === 'belongsTo') {
+    const id = column(row, tableId, fieldId);
+    return sql`coalesce((select row_to_json(sent) from (select ${sent} from ${related}) sent), to_json(${id}))`;
+  }
+  return sql`(select coalesce(json_agg((select sent from (select ${sent}) sent) order by ${getLinks(relation).order}), '[]')
+    from ${related})`;
 }
 
 function toCount(relation: Relation): Sql {
