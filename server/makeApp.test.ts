@@ -1,4 +1,5 @@
 import { tables } from '../app/schema';
+import { encodeColumnFilter } from '../runner/data/bindings/columnFilter';
 import type { TableName } from './records/schema';
 import { fieldId } from './testing/testCalls';
 import { admin, member, regular, openTestServer, visitor, type Call } from './testing/openTestServer';
@@ -9,6 +10,10 @@ const everything = async () =>
   Promise.all((Object.keys(tables) as TableName[]).map(async name => [name, await records(name)]));
 
 const ownRecord = { Email: member, ポイント数: 320, 来店数: 4, 管理者: null };
+
+const byNoField = encodeURIComponent(
+  encodeColumnFilter([[{ field: 'constructor', type: '==', value: 'x' }]]),
+);
 
 /** Calls that are refused, or answered without a change. */
 const harmless: readonly Call[] = [
@@ -76,6 +81,7 @@ const harmless: readonly Call[] = [
   [visitor, 'GET お知らせ?limit=-1', undefined, 400],
   [visitor, 'GET お知らせ?column_filter=x', undefined, 400],
   [visitor, 'GET お知らせ?filter=x', undefined, 400],
+  [visitor, `GET お知らせ?column_filter=${byNoField}`, undefined, 200, []],
   [visitor, 'GET お知らせ?include=c_nothing', undefined, 400],
   // A relation that is walked to and fro leads to ever more records.
   [

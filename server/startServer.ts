@@ -27,6 +27,8 @@ export async function startServer(options: ServerOptions = {}): Promise<RunningS
   // The port comes first: a second start ends here, before it touches any data.
   const waiting: Parameters<RequestListener>[] = [];
   const server = createServer((...exchange) => void waiting.push(exchange));
+  // A proxy keeps its connections for a minute, and must not be the one who finds them cut.
+  server.keepAliveTimeout = 75_000;
   await new Promise<void>((resolve, reject) => {
     server.once('error', reject);
     server.listen(port, host, resolve);

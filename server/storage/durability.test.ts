@@ -2,12 +2,14 @@ import { execFileSync } from 'node:child_process';
 import fs, { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
-import { Client } from 'pg';
+import { Client, Pool } from 'pg';
+import sql from 'sql-template-tag';
 import { DEFAULT_PASSWORD } from '../openService';
 import { startServer, type RunningServer } from '../startServer';
 import { startProcess } from '../testing/startProcess';
 import { sessionsPath, testCalls } from '../testing/testCalls';
 import { makeTestDatabase } from '../testing/testDatabase';
+import { databaseOf } from './database';
 import { lockFolder } from './lockFolder';
 
 let database: Awaited<ReturnType<typeof makeTestDatabase>>;
@@ -133,5 +135,26 @@ if (process.env.DATABASE_URL) {
     expect((await write()).status).toBe(200);
     log.mockRestore();
     await Promise.all(servers.map(server => server.close()));
+  });
+
+  test('a silent connection is given up, and changes that wait for one another are all made', async () => {
+    const connectionString = database.databaseURL;
+    const one = databaseOf(new Pool({ connectionString, max: 1, query_timeout: 300 }));
+    await expect(one.query(sql`select pg_sleep(5)`)).rejects.toThrow('timeout');
+    expect(await one.query(sql`select 1 "answer"`)).toEqual([{ answer: 1 }]);
+    await one.close();
+
+    const several = databaseOf(new Pool({ connectionString }));
+    await several.query(sql`create table counters as select id, 0 "count" from generate_series(1, 2) id`);
+    const count = (...ids: number[]) =>
+      several.write(async query => {
+        for (const id of ids) {
+          await query(sql`update counters set count = count + 1 where id = ${id}`);
+          await query(sql`select pg_sleep(0.1)`);
+        }
+      });
+    await Promise.all([count(1, 2), count(2, 1)]);
+    expect(await several.query(sql`select count from counters`)).toEqual([{ count: 2 }, { count: 2 }]);
+    await several.close();
   });
 }

@@ -28,15 +28,15 @@ function testEntry(requester: Requester, tableId: string, entry: ColumnFilterEnt
   return testValue(toTested(tableId, field, row), entry);
 }
 
-const ownTypes: Readonly<Record<string, ComparedType>> = {
-  id: 'number',
-  created_at: 'date',
-  updated_at: 'date',
-};
+const ownTypes = new Map<string, ComparedType>([
+  ['id', 'number'],
+  ['created_at', 'date'],
+  ['updated_at', 'date'],
+]);
 
 /** Passwords, and fields that nobody knows, are empty for everybody. */
 function toTested(tableId: string, fieldId: string, row: string): Tested {
-  const ownType = ownTypes[fieldId];
+  const ownType = ownTypes.get(fieldId);
   if (ownType) return { type: ownType, value: named(row, fieldId) };
   const type = getField(tableId, fieldId)?.type;
   if (!type || type === 'password') return { type: 'text', value: sql`null::text` };
