@@ -12,10 +12,10 @@ export interface Includes {
   readonly [fieldId: string]: Includes;
 }
 
-/** Records behind records. A relation that is walked to and fro would soon fill all memory. */
+/** Records behind those of the page. A relation that is walked to and fro would soon fill all memory. */
 const MOST_BEYOND = 20_000;
 
-/** Refuses relations behind relations that lead to too many records from those of the page. */
+/** Refuses relations that lead to too many records. Administrators may have all that belong to those of the page. */
 export async function checkIncludes(
   query: Query,
   requester: Requester,
@@ -37,7 +37,7 @@ interface Place {
   readonly from: Sql;
 }
 
-/** A row for each record that is reached over two relations or more. */
+/** A row for each record that counts. */
 function* getWalks(requester: Requester, place: Place, includes: Includes): Iterable<Sql> {
   for (const [fieldId, inner] of Object.entries(includes)) {
     const type = getRelation(place.tableId, fieldId);
@@ -46,7 +46,8 @@ function* getWalks(requester: Requester, place: Place, includes: Includes): Iter
     const related = getRelated({ ...place, fieldId, type }, row);
     const from = sql`${place.from} cross join lateral (
       select ${named(row)}.* from ${related} and ${mayRead(requester, type.tableId, row)}) ${named(row)}`;
-    if (place.row !== 'r') yield sql`(select 1 from ${from})`;
+    const isHarmless = type.type === 'belongsTo' || requester.isAdministrator;
+    if (place.row !== 'r' || !isHarmless) yield sql`(select 1 from ${from})`;
     yield* getWalks(requester, { tableId: type.tableId, row, from }, inner);
   }
 }

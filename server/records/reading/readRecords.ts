@@ -1,4 +1,5 @@
 import sql, { type Sql } from 'sql-template-tag';
+import { Refusal } from '../../http/Refusal';
 import type { Requester } from '../../sessions/sessions';
 import type { Query } from '../../storage/database';
 import type { ListQuery } from '../listQuery';
@@ -11,6 +12,9 @@ import { sortBy } from './sortBy';
 import { testRow } from './testRow';
 import { all } from './truth';
 
+/** The longest list, but for administrators. A dozen that are much longer would fill all memory. */
+const LONGEST_LIST = 20_000;
+
 /** The text of the list that a list call asks for. The database writes it: it knows the records best. */
 export async function readList(
   query: Query,
@@ -18,13 +22,19 @@ export async function readList(
   tableId: string,
   asked: ListQuery,
 ): Promise<string> {
-  const page = getPage(requester, tableId, asked);
+  const most = requester.isAdministrator ? Infinity : LONGEST_LIST;
+  const isBounded = (asked.limit ?? Infinity) <= most;
+  const page = getPage(requester, tableId, isBounded ? asked : { ...asked, limit: most + 1 });
   await checkIncludes(query, requester, tableId, page, asked.includes);
   // The page comes first, so that only its records are written out.
-  const [list] = await query<{ text: string }>(sql`
-    select coalesce(json_agg(sent), '[]')::text "text" from (
-      select ${toSent(requester, tableId, 'r', asked.includes, asked.counts)} from (${page}) r) sent`);
-  return list?.text ?? '[]';
+  const [list] = await query<{ text: string | null }>(sql`
+    with page as materialized (${page})
+    select case when ${isBounded} or (select count(*) from page) <= ${LONGEST_LIST} then (
+      select coalesce(json_agg(sent), '[]')::text from (
+        select ${toSent(requester, tableId, 'r', asked.includes, asked.counts)} from page r) sent) end "text"`);
+  if (!list?.text)
+    throw new Refusal(400, 'The list is too long. Ask for a part of it by "limit" and "offset".');
+  return list.text;
 }
 
 function getPage(requester: Requester, tableId: string, asked: ListQuery): Sql {
