@@ -6,6 +6,7 @@ import { newSalon, type Administrator } from './newSalon/newSalon';
 import { prepareDatabase, type Beginning } from './prepareDatabase';
 import { Connections } from './payments/connections';
 import type { Service } from './service';
+import { removeHalfUploads } from './services/writeUpload';
 import { Sessions } from './sessions/sessions';
 import type { Database } from './storage/database';
 import { openEmbeddedDatabase } from './storage/embeddedDatabase';
@@ -32,12 +33,15 @@ export async function openService(options: StorageOptions, address: string) {
   const demo = demoPassword === undefined ? undefined : await prepareDemoData(address, demoPassword);
   const { database, folder, close } = await openStorage(options, demo ?? newSalon(administrator));
   await demo?.follow(database);
+  const uploadFolder = path.join(folder, 'uploads');
+  mkdirSync(uploadFolder, { recursive: true });
+  await removeHalfUploads(uploadFolder);
   const service: Service = {
     database,
     sessions: new Sessions(database.query, (await readSettings(database.query))!.sessionSecret),
     outbox: demo && [],
     connections: new Connections(),
-    uploadFolder: path.join(folder, 'uploads'),
+    uploadFolder,
   };
   return { service, reset: demo && (() => database.write(demo.fill)), close };
 }

@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
-import { open, readdir, rename, rm } from 'node:fs/promises';
+import { open, readdir, rename, rm, stat } from 'node:fs/promises';
 import path from 'node:path';
+import { DAY } from '../../runner/data/pure/dates';
 import { isRecord } from '../../runner/data/pure/recordPaths';
 import { readUpload } from './readUpload';
 
@@ -69,9 +70,27 @@ async function writeContent(file: string, body: Request['body']): Promise<Conten
   }
 }
 
+async function findFiles(folder: string) {
+  const files = await readdir(folder, { recursive: true, withFileTypes: true });
+  const paths = files
+    .filter(file => file.isFile())
+    .map(({ parentPath, name }) => path.join(parentPath, name));
+  const isUnfinished = (file: string) => file.endsWith(UNFINISHED);
+  return { stored: paths.filter(file => !isUnfinished(file)), unfinished: paths.filter(isUnfinished) };
+}
+
 /** Removes what is stored. Uploads that are under way go on. */
 export async function removeUploads(folder: string) {
-  const files = await readdir(folder, { recursive: true, withFileTypes: true });
-  const stored = files.filter(file => file.isFile() && !file.name.endsWith(UNFINISHED));
-  await Promise.all(stored.map(({ parentPath, name }) => rm(path.join(parentPath, name), { force: true })));
+  const { stored } = await findFiles(folder);
+  await Promise.all(stored.map(file => rm(file, { force: true })));
+}
+
+/** Removes what killed servers have left. Another one may still write what is younger than a day. */
+export async function removeHalfUploads(folder: string) {
+  const { unfinished } = await findFiles(folder);
+  for (const file of unfinished) {
+    // It may have been finished meanwhile.
+    const { mtimeMs } = await stat(file).catch(() => ({ mtimeMs: Infinity }));
+    if (Date.now() - mtimeMs > DAY) await rm(file, { force: true });
+  }
 }

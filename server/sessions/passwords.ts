@@ -6,7 +6,7 @@ const LENGTH = 32;
 const hash = promisify<string, Buffer, number, Buffer>(scrypt);
 
 /** Slow on purpose, so a burst of log-ins would keep the files and the replies of everybody else waiting. */
-const takeTurns = atMost(2);
+const takeTurns = atMost(2, 100);
 const derive = (password: string, salt: Buffer) => takeTurns(() => hash(password, salt, LENGTH));
 
 /** The salt and the hash, joined by a dot. */

@@ -88,7 +88,11 @@ test('a folder serves one server at a time, follows to the next, and is never be
   expect(await write()).toBe(200);
   await server.close();
 
+  const halves = ['old', 'new'].map(name => path.join(dataDir, `uploads/files/${name}.unfinished-upload`));
+  for (const half of halves) fs.writeFileSync(half, '');
+  fs.utimesSync(halves[0]!, 0, 0);
   const next = await open({ dataDir, demoPassword: 'other' });
+  expect(halves.map(half => fs.existsSync(half))).toEqual([false, true]);
   const [shop] = await testCalls(next.address).records('店舗情報');
   expect(shop?.メニューリンク).toBe(`${next.address}/demo/menu/nagoya`);
   const logIn = (password: string) =>
