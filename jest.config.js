@@ -7,6 +7,11 @@ const inNode = (displayName, folder) => ({
   testMatch: [`<rootDir>/${folder}/**/*.test.{js,ts}`],
 });
 
+/** Comes as an ES module only, which tests can't load. So they take its source. */
+const qr = { '^qr$': '<rootDir>/node_modules/qr/src/index.ts' };
+const { transformIgnorePatterns } = require('jest-expo/android/jest-preset');
+const translated = transformIgnorePatterns.map(pattern => pattern.replace('(?!(', '(?!(qr|'));
+
 /** The app's tests run as on Android; those named *.web.test run as in the browser. */
 const projects = [
   {
@@ -17,9 +22,11 @@ const projects = [
     setupFilesAfterEnv,
     // The phone's storage is native code: its library brings a stand-in for tests.
     moduleNameMapper: {
+      ...qr,
       '^@react-native-async-storage/async-storage$':
         '@react-native-async-storage/async-storage/jest/async-storage-mock',
     },
+    transformIgnorePatterns: translated,
   },
   {
     displayName: 'browser',
@@ -29,7 +36,12 @@ const projects = [
   },
   inNode('server', 'server'),
   inNode('tools', 'tools'),
-  { ...inNode('journeys', 'tests/journeys'), globalSetup: '<rootDir>/tools/prepareJourneys.ts' },
+  {
+    ...inNode('journeys', 'tests/journeys'),
+    globalSetup: '<rootDir>/tools/prepareJourneys.ts',
+    moduleNameMapper: qr,
+    transformIgnorePatterns: translated,
+  },
 ];
 
 module.exports = {

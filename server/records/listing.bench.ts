@@ -30,7 +30,7 @@ beforeAll(async () => {
       from "Users", generate_series(1, 79) n where "Email" like 'member_%@%'`);
     return found;
   });
-  tokens = members.map(({ id }) => service.sessions.makeToken(id, null));
+  tokens = await Promise.all(members.map(({ id }) => service.sessions.makeToken(id, null)));
   await close();
   server = startProcess(dataDir);
   await server.address;

@@ -29,7 +29,7 @@ export function sessionRoutes({ database, sessions, outbox }: Service) {
       if (!account || !(isOwn || temporary)) {
         throw new Refusal(401, 'メールアドレスまたはパスワードが正しくありません。');
       }
-      return c.json({ token: sessions.makeToken(account.id, account.password), temporary });
+      return c.json({ token: await sessions.makeToken(account.id, account.password), temporary });
     })
     .post('/external_login', () => {
       throw new Refusal(403, '外部サービスでのログインは利用できません。');

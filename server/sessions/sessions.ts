@@ -1,6 +1,7 @@
-import { createHmac, createSecretKey, randomUUID, type KeyObject } from 'node:crypto';
-import { sign, verify, type JwtPayload } from 'jsonwebtoken';
+import { createHmac, randomUUID } from 'node:crypto';
+import { sign, verify } from 'hono/jwt';
 import sql from 'sql-template-tag';
+import type { PlainRecord } from '../../runner/data/pure/recordPaths';
 import { columnsOf } from '../records/tables/salonColumns';
 import { toId } from '../records/toId';
 import type { Query } from '../storage/database';
@@ -36,18 +37,18 @@ interface Member {
 /** Session tokens. Only this server's own are believed, and only while their user has the password of back then. */
 export class Sessions {
   readonly #query: Query;
-  readonly #secret: KeyObject;
+  readonly #secret: string;
 
   constructor(query: Query, secret: string) {
     this.#query = query;
-    this.#secret = createSecretKey(secret, 'utf8');
+    this.#secret = secret;
   }
 
   makeToken = (userId: number, password: string | null) =>
     sign({ userId, sessionId: randomUUID(), password: this.#toMark(password) }, this.#secret);
 
   async findRequester(token: unknown): Promise<Requester> {
-    const { userId, sessionId, password } = this.#readToken(token);
+    const { userId, sessionId, password } = await this.#readToken(token);
     const id = toId(userId);
     if (!id || typeof sessionId !== 'string') return visitor;
     const [member] = await this.#query<Member>(sql`
@@ -66,10 +67,11 @@ export class Sessions {
       .digest('base64url')
       .slice(0, 16);
 
-  #readToken(token: unknown): JwtPayload {
+  async #readToken(token: unknown): Promise<PlainRecord> {
     if (typeof token !== 'string') return {};
     try {
-      return verify(token, this.#secret, { algorithms: ['HS256'] }) as JwtPayload;
+      // The clock of the server that made it may be ahead.
+      return await verify(token, this.#secret, { alg: 'HS256', iat: false });
     } catch {
       return {};
     }

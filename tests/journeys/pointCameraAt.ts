@@ -1,6 +1,6 @@
 import { mkdirSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
-import { create } from 'qrcode';
+import encodeQR from 'qr';
 
 const WIDTH = 640;
 const HEIGHT = 480;
@@ -17,14 +17,14 @@ export function pointCameraAt(text: string, folder: string): readonly string[] {
 
 /** A film of a single picture, which the browser shows over and over. */
 function filmCode(text: string): Buffer {
-  const { modules } = create(text);
-  const side = modules.size * MODULE;
+  const modules = encodeQR(text, 'raw');
+  const side = modules.length * MODULE;
   const left = (WIDTH - side) / 2;
   const top = (HEIGHT - side) / 2;
   const brightness = Buffer.alloc(WIDTH * HEIGHT, 235);
   for (let row = 0; row < side; row++) {
     for (let column = 0; column < side; column++) {
-      const isDark = modules.get(Math.floor(row / MODULE), Math.floor(column / MODULE));
+      const isDark = modules[Math.floor(row / MODULE)]?.[Math.floor(column / MODULE)];
       if (isDark) brightness[(top + row) * WIDTH + left + column] = 16;
     }
   }

@@ -1,4 +1,4 @@
-import { toBuffer } from 'qrcode';
+import encodeQR from 'qr';
 import { openSalon } from './openSalon';
 import { logIn, type Person } from './person';
 
@@ -63,11 +63,11 @@ test('another code gives nothing', async () => {
   await member.page.context().clearPermissions();
   await scan(member);
 
-  const buffer = await toBuffer('https://example.com/');
+  const buffer = Buffer.from(encodeQR('https://example.com/', 'gif', { scale: 4 }));
   const choosePicture = async () => {
     const choice = member.page.waitForEvent('filechooser');
     await member.tap('QRコードの画像を選ぶ');
-    await (await choice).setFiles({ name: 'code.png', mimeType: 'image/png', buffer });
+    await (await choice).setFiles({ name: 'code.gif', mimeType: 'image/gif', buffer });
   };
   await choosePicture();
   await member.tap('QRコードが正しくありません。');
