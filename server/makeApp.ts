@@ -23,12 +23,10 @@ const fromOtherPorts = cors({
   allowHeaders: ['Authorization', 'Content-Type', 'Idempotency-Key'],
 });
 
-type App = Hono<{ Bindings: HttpBindings }>;
-
 /** All services and the browser app on one address. Only a demo has a `reset`, which brings it back. */
 export function makeApp(service: Service, appFolder: string, reset: (() => Promise<void>) | undefined) {
   const faults: Faults = [];
-  const app: App = new Hono();
+  const app = new Hono<{ Bindings: HttpBindings }>();
   if (reset) app.route('/dev', devRoutes(service, faults, reset));
   app.use(fromOtherPorts, readToTheEnd);
   if (reset) app.use(failOnPurpose(faults)).route('/', demoServices(service));

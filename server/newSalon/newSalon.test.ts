@@ -35,17 +35,9 @@ test("a salon of one's own knows its administrator, and has nothing of a demo", 
   const { request, call } = await start({ administrator });
   const logIn = async (email: string, password: string) => request('POST', sessionsPath, { email, password });
   const { token } = (await logIn(administrator.email, administrator.password)).body as { token: string };
-  const listed = async (table: keyof typeof tables) =>
-    (
-      await request(
-        'GET',
-        `${sessionsPath.replace('sessions', 'tables')}/${tables[table].id}`,
-        undefined,
-        token,
-      )
-    ).body as unknown[];
-  expect(await listed('Users')).toHaveLength(2);
-  expect(await listed('クーポン')).toEqual([]);
+  const users = `${sessionsPath.replace('sessions', 'tables')}/${tables.Users.id}`;
+  expect((await request('GET', users, undefined, token)).body).toHaveLength(2);
+  expect((await call(null, 'GET クーポン')).body).toEqual([]);
   expect((await call(null, 'GET 店舗情報')).body).toMatchObject([{ 店舗名: '全店舗' }, { 店舗名: '本店' }]);
 
   const demo = ['/dev/outbox', '/dev/records/Users', '/demo/store', '/payments/stripe/status/app'];
