@@ -1,4 +1,5 @@
 import type { ContentfulStatusCode } from 'hono/utils/http-status';
+import type { PlainRecord } from '../../runner/data/pure/recordPaths';
 
 /**
  * Ends a request with the status and a sentence, or with a sentence for each field. Sentences that
@@ -6,7 +7,7 @@ import type { ContentfulStatusCode } from 'hono/utils/http-status';
  */
 export class Refusal extends Error {
   readonly status: ContentfulStatusCode;
-  readonly body: string | Readonly<Record<string, string>>;
+  readonly body: string | PlainRecord;
 
   constructor(status: ContentfulStatusCode, body: Refusal['body']) {
     super(typeof body === 'string' ? body : 'Fields were refused');

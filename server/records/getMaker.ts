@@ -2,7 +2,7 @@ import { createHash } from 'node:crypto';
 import type { Context } from 'hono';
 import type { Env } from '../service';
 
-/** What a new record keeps of its request: whose it was, and the key that the app repeats it with. */
+/** What is kept of a request that counts once: whose it was, and the key that the app repeats it with. */
 export function getMaker(c: Context<Env>): string | null {
   const key = c.req.header('Idempotency-Key');
   const requester = c.get('requester').user?.id ?? 'visitor';

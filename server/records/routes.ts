@@ -18,10 +18,13 @@ import { readList, readRecord } from './reading/readRecords';
 import { isTable } from './schema';
 import { table } from './tables/names';
 import { toId } from './toId';
+import { addDifferences } from './writing/addDifferences';
+import { checkCondition } from './writing/checkCondition';
 import { afterUpdate, beforeRemoval } from './writing/consequences';
+import { noteWrite } from './writing/doneWrites';
 import { readValues } from './writing/readValues';
 import { createRecord, updateRecord } from './writing/saveRecord';
-import { setLink, type Link } from './writing/setLink';
+import { setLink, type Link, type LinkEnd } from './writing/setLink';
 import { tellBrokenRule } from './writing/tellBrokenRule';
 
 type RecordContext = Context<Env>;
@@ -55,8 +58,16 @@ export function recordRoutes({ database }: Service) {
   const write = <Result>(c: RecordContext, work: (query: Query) => Promise<Result>) =>
     tellBrokenRule<Result | undefined>(isValidation(c) ? database.rehearse(work) : database.write(work));
 
+  /** Changes a record once, however often the app repeats the request, and only while its condition holds. */
+  const change = (c: RecordContext, record: LinkEnd, work: (query: Query) => Promise<void>) =>
+    write(c, async query => {
+      if (!(await noteWrite(query, getMaker(c)))) return;
+      await checkCondition(query, c.get('requester'), record, c.req.query('column_filter'));
+      await work(query);
+    });
+
   async function changeLink(c: RecordContext, link: Link, joined: boolean) {
-    await database.write(query => setLink(query, c.get('requester'), link, joined));
+    await change(c, link.from, query => setLink(query, c.get('requester'), link, joined));
     return c.body(null, 204);
   }
 
@@ -89,9 +100,9 @@ export function recordRoutes({ database }: Service) {
       const values = await readBody(c);
       const record = required(await find(c, tableId));
       checkMayChange(c.get('requester'), record, values);
-      const stored = readValues(tableId, values, false);
+      const stored = addDifferences(tableId, readValues(tableId, values, false), c.req.query());
       const password = await readPassword(c, tableId, values);
-      await write(c, async query => {
+      await change(c, record, async query => {
         await updateRecord(query, tableId, record.id, stored);
         await afterUpdate(query, record, stored);
         if (password) await setPassword(query, c.get('requester'), record.id, password);
@@ -101,14 +112,13 @@ export function recordRoutes({ database }: Service) {
     .delete('/:table/:id', async c => {
       const tableId = getTableId(c.req.param('table'));
       const record = await find(c, tableId);
-      // A record that is gone already is what the requester wants.
-      if (record) {
-        checkMayDelete(c.get('requester'), record);
-        await database.write(async query => {
-          await beforeRemoval(query, record);
-          await query(sql`delete from ${table(tableId)} where id = ${record.id}`);
-        });
-      }
+      if (record) checkMayDelete(c.get('requester'), record);
+      await change(c, { tableId, id: record?.id }, async query => {
+        // A record that is gone already is what the requester wants.
+        if (!record) return;
+        await beforeRemoval(query, record);
+        await query(sql`delete from ${table(tableId)} where id = ${record.id}`);
+      });
       return c.body(null, 204);
     })
     .post('/:table/:id/:field', async c => {

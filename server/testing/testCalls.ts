@@ -21,10 +21,13 @@ export const fieldId = (table: TableName, name: string): string =>
 export function testCalls(address: string) {
   const tokens = new Map<string, string>();
 
-  async function request(method: string, path: string, body?: unknown, token?: string) {
+  async function request(method: string, path: string, body?: unknown, token?: string, onceKey?: string) {
     const reply = await fetch(address + path, {
       method,
-      headers: token ? { Authorization: `Bearer ${token}` } : {},
+      headers: {
+        ...(token && { Authorization: `Bearer ${token}` }),
+        ...(onceKey && { 'Idempotency-Key': onceKey }),
+      },
       ...(body !== undefined && { body: typeof body === 'string' ? body : JSON.stringify(body) }),
     });
     const text = await reply.text();
@@ -85,11 +88,11 @@ export function testCalls(address: string) {
   }
 
   /** Who asks is told by the e-mail address; nobody is a visitor. */
-  async function call(who: string | null, what: string, values?: unknown) {
+  async function call(who: string | null, what: string, values?: unknown, onceKey?: string) {
     if (who && !tokens.has(who)) tokens.set(who, await logIn(who));
     const [method = '', words = ''] = what.split(/ (.*)/);
     const body = await toSent(words.split(/[/?]/)[0] ?? '', values);
-    const reply = await request(method, await toPath(words), body, tokens.get(who ?? ''));
+    const reply = await request(method, await toPath(words), body, tokens.get(who ?? ''), onceKey);
     return { ...reply, body: withNames(reply.body) };
   }
 

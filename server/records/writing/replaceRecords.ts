@@ -27,7 +27,6 @@ export async function replaceRecords(query: Query, records: readonly SavedRecord
       .map(({ id, createdAt, values }) => ({
         id,
         created_at: createdAt,
-        updated_at: createdAt,
         ...Object.fromEntries(
           Object.entries(values).flatMap(([fieldId, value]) =>
             joined.has(fieldId) ? [] : [[getColumnName(tableId, fieldId), value]],

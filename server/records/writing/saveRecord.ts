@@ -4,6 +4,9 @@ import { getRelation } from '../schema';
 import { getColumnName, joinTable, named, table } from '../tables/names';
 import type { StoredValues } from './readValues';
 
+/** The times of one record always grow, also within a millisecond: the app tells by them which answer is newer. */
+export const touched = sql`updated_at = greatest(now(), updated_at + interval '1 millisecond')`;
+
 const toColumn = (tableId: string, fieldId: string) => named(getColumnName(tableId, fieldId));
 
 function separate(tableId: string, values: StoredValues) {
@@ -45,9 +48,7 @@ export async function updateRecord(query: Query, tableId: string, id: number, va
   if (!Object.keys(values).length) return;
   const { own, lists } = separate(tableId, values);
   const changes = own.map(([fieldId, value]) => sql`${toColumn(tableId, fieldId)} = ${value}`);
-  await query(
-    sql`update ${table(tableId)} set ${join([sql`updated_at = now()`, ...changes])} where id = ${id}`,
-  );
+  await query(sql`update ${table(tableId)} set ${join([touched, ...changes])} where id = ${id}`);
   for (const [fieldId, ids] of lists) {
     const links = joinTable(tableId, fieldId);
     await query(sql`delete from ${links} where from_id = ${id}`);

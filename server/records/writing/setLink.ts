@@ -7,8 +7,9 @@ import { findRecord, required } from '../findRecord';
 import { getRights } from '../rights';
 import { getRelation } from '../schema';
 import { joinTable, named, getColumnName, table } from '../tables/names';
+import { touched } from './saveRecord';
 
-interface LinkEnd {
+export interface LinkEnd {
   readonly tableId: string;
   readonly id: number | undefined;
 }
@@ -33,7 +34,7 @@ export async function setLink(query: Query, requester: Requester, link: Link, jo
     checkMayChange(requester, holder, { [fieldId]: other.id });
     const column = named(getColumnName(holder.tableId, fieldId));
     await query(sql`update ${table(holder.tableId)}
-      set ${column} = ${joined ? other.id : null}, updated_at = now()
+      set ${column} = ${joined ? other.id : null}, ${touched}
       where id = ${holder.id} and ${column} is ${joined ? sql`distinct` : sql`not distinct`} from ${other.id}`);
     return;
   }
