@@ -15,6 +15,14 @@ export const answered = <T>(data: T): Reply<T> => ({ ok: true, status: 200, data
 export const isTransient = (failure: Failure | null): boolean =>
   failure?.kind === 'unanswered' || (failure?.kind === 'refused' && failure.status >= 500);
 
+const fromTheWay: readonly number[] = [502, 503, 504];
+
+/** Whether the service itself said nothing: the line is cut, or what stands before the service can't reach it. */
+export const isUnanswered = (reply: Reply): boolean =>
+  !reply.ok &&
+  (reply.failure.kind === 'unanswered' ||
+    (reply.failure.kind === 'refused' && fromTheWay.includes(reply.failure.status)));
+
 /** What failed among several requests. What may succeed later counts first. */
 export function getFailure(replies: readonly Reply[]): Failure | null {
   const failures = replies.flatMap(reply => (reply.ok ? [] : reply.failure));

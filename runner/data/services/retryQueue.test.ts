@@ -9,6 +9,7 @@ import { aMoment, until } from '../testing/until';
 import { deleteObject, updateObject, type Update } from './records';
 
 let isReachable: boolean;
+let withoutLine: Answer;
 let service: Awaited<ReturnType<typeof startService>>;
 let store: AppStore;
 
@@ -16,8 +17,9 @@ beforeEach(async () => {
   jest.useFakeTimers();
   jest.spyOn(console, 'log').mockImplementation();
   isReachable = false;
+  withoutLine = null;
   service = await startService(({ method, body }): Answer => {
-    if (!isReachable) return null;
+    if (!isReachable) return withoutLine;
     // It was carried out the first time, when the answer got lost.
     if (method === 'DELETE') return { status: 404, body: 'No such record' };
     return { body: { id: 1, ...Object(body) } };
@@ -61,6 +63,25 @@ test('writes without a reply stay visible, are told of, and arrive later in thei
   ]);
   expect(await reachAgain(0)).toEqual([]);
   expect(shown()).toMatchObject({ c_name: 'b', c_shop: 3 });
+});
+
+test.each([502, 503, 504])('what waits for the line goes on waiting when it meets a %d', async status => {
+  await write({ c_name: 'a' });
+  withoutLine = { status };
+  jest.advanceTimersByTime(5_000);
+  await until(() => service.asked.length === 2);
+  await aMoment();
+  jest.advanceTimersByTime(5_000);
+  expect(await reachAgain(1)).toEqual([['PUT', { c_name: 'a' }]]);
+});
+
+test('what insists on its answer asks again when it meets a 503', async () => {
+  withoutLine = { status: 503 };
+  const writing = write({ c_name: 'a' }, { insist: true });
+  await until(() => service.asked.length === 1);
+  await aMoment();
+  expect(await reachAgain(1)).toHaveLength(1);
+  expect(await writing).toMatchObject({ ok: true });
 });
 
 test('a deletion that finds nothing any more is no failure, whoever repeats it', async () => {

@@ -1,5 +1,5 @@
 import type { RecordId } from '../../definition/record';
-import type { Reply } from '../pure/reply';
+import { isUnanswered, type Reply } from '../pure/reply';
 import { getPayload } from '../pure/tokenPayload';
 import { requiresValidation, type DeleteMeta, type UpdateMeta } from '../store/data';
 import type { Dispatch, Fulfilled, Rejected } from '../store/dispatch';
@@ -87,8 +87,6 @@ const isSameRecord = (a: DeleteMeta, b: DeleteMeta) =>
 
 const send = ({ type, meta }: Write): Promise<Reply> =>
   type === 'UPDATE_OBJECT' ? sendUpdate(meta) : repeatDelete(meta);
-
-const isUnanswered = (reply: Reply) => !reply.ok && reply.failure.kind === 'unanswered';
 
 const settled = ({ type, meta }: Write, reply: Reply) =>
   reply.ok

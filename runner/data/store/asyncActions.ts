@@ -1,5 +1,5 @@
 import type { Middleware, UnknownAction } from 'redux';
-import type { Reply } from '../pure/reply';
+import { isUnanswered, type Reply } from '../pure/reply';
 import { sleep } from '../pure/schedule';
 import { fulfilled, pending, rejected } from './asyncEvents';
 import { logout, replacesMember, type Session } from './auth';
@@ -48,8 +48,6 @@ export const asyncActions: Middleware<unknown, StoreState> = store => next => {
 };
 
 const unanswered: Reply = { ok: false, failure: { kind: 'unanswered' } };
-
-const isUnanswered = (reply: Reply) => !reply.ok && reply.failure.kind === 'unanswered';
 
 const isAsync = (action: unknown): action is AsyncAction =>
   typeof (action as Partial<AsyncAction>).payload === 'function';
