@@ -5,6 +5,8 @@ export interface RecordMeta {
   readonly tableId?: string;
   readonly collectionId?: string;
   readonly id: RecordId;
+  /** The service's own time of the record; its `updated_at` may be that of a change made here. */
+  readonly updatedAt?: string | undefined;
 }
 
 /** A record as the database service sends it: its fields stand under their field ids. */

@@ -90,6 +90,27 @@ describe('what is fetched', () => {
     expect(shownIds()).toEqual([1, 2]);
   });
 
+  test('an answer about an earlier state of a record only adds what is not known yet', async () => {
+    const bring = async (millisecond: number | null, record: object) => {
+      const updated_at = millisecond && `2030-01-01T00:00:00.00${millisecond}Z`;
+      answer = ({ method }) => (method === 'GET' ? { body: [{ id: 1, updated_at, ...record }] } : reply);
+      await get();
+      return held(1);
+    };
+    let goOn = () => {};
+    const reply = new Promise<Answer>(resolve => (goOn = () => resolve({ body: { id: 1 } })));
+    await bring(3, { c_points: 0 });
+    expect(await bring(2, { c_points: 100, c_many: [3] })).toMatchObject({ c_points: 0, c_many: [3] });
+    // A change made here bears the time of the phone's clock, which has no say.
+    const change = { datasourceId: 'd1', tableId: 't_1', objectId: 1, object: { c_name: 'new' } };
+    const writing = store.dispatch(updateObject(service.baseURL, change));
+    expect(await bring(2, { c_points: 100, c_name: 'old' })).toMatchObject({ c_points: 0, c_name: 'new' });
+    expect(await bring(4, { c_points: 10 })).toMatchObject({ c_points: 10 });
+    expect(await bring(null, { c_points: 20 })).toMatchObject({ c_points: 20 });
+    goOn();
+    await writing;
+  });
+
   test('a record that moved on to the next page meanwhile shows once', async () => {
     answer = page;
     await get();

@@ -1,23 +1,37 @@
 import deepEqual from 'fast-deep-equal';
 import type { StoredRecord } from '../../definition/record';
-import { isRecord } from '../pure/recordPaths';
+import { toMoment } from '../pure/dates';
+import { isRecord, type PlainRecord } from '../pure/recordPaths';
 import type { DataState, TableRecords } from './state';
 
 type Tables = DataState['tables'];
 
 /**
- * Stores the records, and those included in them, in their tables. Each is merged into the one held
+ * Stores records of the service, and those included in them, in their tables. Each is merged into the one held
  * before: fields missing from it stay, and what hasn't changed keeps its identity.
  */
 export function storeRecords(tables: Tables, tableId: string, records: readonly StoredRecord[]): Tables {
   const changed: Record<string, Record<string, StoredRecord>> = {};
-  for (const [table, record] of records.flatMap(record => withIncluded(tableId, record))) {
-    const held = (changed[table] ?? tables[table])?.[record.id];
-    const merged = held ? mergeRecord(held, record) : record;
+  for (const [table, sent] of records.flatMap(record => withIncluded(tableId, record))) {
+    const held = (changed[table] ?? tables[table])?.[sent.id];
+    const record = withServiceTime(sent);
+    const merged = held
+      ? mergeRecord(held, isOlder(record, held) ? whatLacks(held, record) : record)
+      : record;
     if (merged !== held) (changed[table] ??= { ...tables[table] })[record.id] = merged;
   }
   return Object.keys(changed).length ? { ...tables, ...changed } : tables;
 }
+
+const withServiceTime = (record: StoredRecord): StoredRecord =>
+  record._meta ? { ...record, _meta: { ...record._meta, updatedAt: record.updated_at } } : record;
+
+/** The answer has been overtaken by one that told of a later change. */
+const isOlder = (record: StoredRecord, held: StoredRecord) =>
+  toMoment(record.updated_at) < toMoment(held._meta?.updatedAt);
+
+const whatLacks = (held: StoredRecord, record: StoredRecord): PlainRecord =>
+  Object.fromEntries(Object.entries(record).filter(([field]) => !(field in held)));
 
 export function withoutRecord(tables: Tables, tableId: string, id: StoredRecord['id']): Tables {
   const { [id]: removed, ...others }: TableRecords = tables[tableId] ?? {};
