@@ -22,8 +22,8 @@ import { storeSessions } from './services/sessionStore';
 import { retryQueue } from './services/retryQueue';
 import { restoreSlices, saveSlices } from './services/savedSlices';
 import { asyncActions } from './store/asyncActions';
+import { attempts } from './store/attempts';
 import { auth } from './store/auth';
-import { creations } from './store/creations';
 import { data } from './store/data';
 import type { AppStore, DataDevice, Dispatch } from './store/dispatch';
 import { formInputs } from './store/formInputs';
@@ -40,7 +40,7 @@ import { withInspector } from './store/withInspector';
 
 const slices = combineReducers({
   data,
-  creations,
+  attempts,
   auth,
   notifications,
   formInputs,

@@ -19,7 +19,9 @@ import { card, popUp } from '../shared/popUp';
 
 const coupon = routeRecord(クーポン);
 
-const exchange = [
+const isAffordable = me.ポイント数.isAtLeast(coupon.消費ポイント);
+
+const exchange = when(isAffordable, [
   allOrNothing([
     update(me, { ポイント数: me.ポイント数.minus(coupon.消費ポイント) }),
     create(ゲットクーポン, {
@@ -32,7 +34,7 @@ const exchange = [
     }),
   ]),
   navigate('クーポンに交換しました'),
-];
+]);
 
 export default screen('このクーポンに交換しますか？', popUp, () =>
   card([
@@ -46,10 +48,7 @@ export default screen('このクーポンに交換しますか？', popUp, () =>
     ),
     row([
       button('キャンセル', back, { type: 'outlined' }),
-      when(
-        coupon.消費ポイント.isFilled,
-        button('交換する', exchange, { usable: me.ポイント数.isAtLeast(coupon.消費ポイント) }),
-      ),
+      when(coupon.消費ポイント.isFilled, button('交換する', exchange, { usable: isAffordable })),
     ]),
   ]),
 );

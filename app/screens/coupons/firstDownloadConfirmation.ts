@@ -6,18 +6,21 @@ import { couponUseButton, couponUseCard } from './couponUse';
 
 const ofMyShop = one(クーポン).where(coupon => [coupon.初回DL, isMyShop(coupon.店舗情報)]);
 
+const isOpen = me.初回DL有効期限.isAfter(now);
+
 export default screen('初回DL特典確認', popUp, () =>
   couponUseCard(
     when(
-      me.初回DL有効期限.isAfter(now),
+      isOpen,
       couponUseButton(
         ofMyShop,
         () => me.初回DL有効期限.isBefore(now),
-        coupon => [
-          update(coupon, { 利用回数: coupon.利用回数.plus(1) }),
-          // Before it is confirmed, the button would vanish while it still works.
-          update(me, { 初回DL有効期限: today.plusDays(-30) }, { confirmFirst: true }),
-        ],
+        coupon =>
+          when(isOpen, [
+            update(coupon, { 利用回数: coupon.利用回数.plus(1) }),
+            // Before it is confirmed, the button would vanish while it still works.
+            update(me, { 初回DL有効期限: today.plusDays(-30) }, { confirmFirst: true }),
+          ]),
       ),
     ),
   ),

@@ -25,7 +25,8 @@ const grantOnce = [
   when(me.QRコードデータ.isNot(qrPayload), [back, stop]),
   when(me.管理者, [grant, stop]),
   when(isTooEarlyForStamp, [back, update(me, usedUp), stop]),
-  grant,
+  // The service asks again: another phone of the member may use the same scan at this moment.
+  when(me.QRコードデータ.is(qrPayload), grant),
 ];
 
 export default screen('Wait', { centred: true, onVisit: grantOnce }, () => waitingPage());

@@ -48,6 +48,8 @@ export interface EffectValues {
   readonly object1?: RecordId | null;
   readonly object2?: RecordId | null;
   readonly fields?: PlainRecord;
+  /** What the record held of the numbers that are worked out from it, by field id. */
+  readonly previous?: Readonly<Record<string, number>>;
   readonly params?: PlainRecord;
   readonly inputs?: PlainRecord;
 }
@@ -57,6 +59,8 @@ export interface EffectCall<T extends ActionType = ActionType> {
   readonly values: EffectValues;
   /** The record to change; null when there is none for this person. */
   readonly record: RecordRef | null;
+  /** What must still hold for it when the service changes it, as a column filter; "" for nothing. */
+  readonly condition: string;
   /** What gets no answer is done again, so that it is known how it ended. */
   readonly allOrNothing: boolean;
   readonly context: ActionRunContext;

@@ -1,6 +1,8 @@
 import type { ActionItem, ActionType } from '../../definition/action';
 import { getInputs, getSingleActionDependencies, type ActionValues } from '../bindings/actionValues';
 import { evaluateCondition } from '../bindings/conditions';
+import { startEvaluation } from '../bindings/evaluate';
+import { getOwnCondition } from '../bindings/ownRecord';
 import { deepGet, type PlainRecord } from '../pure/recordPaths';
 import { DEBOUNCE_TIME, sleep } from '../pure/schedule';
 import { getRawValue } from '../store/formInputs';
@@ -45,8 +47,12 @@ export async function runAction(action: ActionItem, run: ActionRun, ready?: Acti
   if (isOver(run)) return stopped;
 
   const { allOrNothing = false } = options;
-  const call = { options, values: storedValues, record, allOrNothing, context, state, dispatch, device };
-  const outcome = await runEffect(actionType, call);
+  const question = options.conditional?.id ?? '';
+  const isAsked = !run.confirmed.has(question);
+  const condition = isAsked ? getOwnCondition(action, startEvaluation(state, context, true)) : '';
+  const work = { options, values: storedValues, record, condition, allOrNothing };
+  const outcome = await runEffect(actionType, { ...work, context, state, dispatch, device });
+  if (condition && outcome.ended === 'done') run.confirmed.add(question);
   const { changesSession, clearsInputs } = getTraits(action);
   if (changesSession) run.session = getSession(context);
   if (outcome.ended === 'done' && clearsInputs) {

@@ -18,6 +18,8 @@ export interface ActionRun extends Pick<ActionGroup, 'actions'> {
   readonly usedInputs: Map<string, unknown>;
   /** What the conditions have been answered, by their ids. */
   readonly answers: Map<string, boolean>;
+  /** The conditions that held at the service as well. What has been done since may have changed that. */
+  readonly confirmed: Set<string>;
   /** How to take back what was to happen all or nothing, in the order in which it happened. */
   readonly undo: Undo[];
   hasNavigated: boolean;
@@ -50,6 +52,7 @@ export function startRun(actions: ActionRun['actions'], context: ActionContext):
     outputs,
     usedInputs: new Map(),
     answers: new Map(),
+    confirmed: new Set(),
     undo: [],
     hasNavigated: false,
     session: getSession(context),

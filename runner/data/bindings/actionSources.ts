@@ -1,5 +1,6 @@
 import type { ActionItem, FieldAssignment } from '../../definition/action';
 import type { Condition, ValueSource } from '../../definition/binding';
+import { getPreviousNumbers } from './ownRecord';
 
 /** Where an evaluated source lands in the action's values. */
 interface ActionSource {
@@ -34,7 +35,11 @@ function getOptionSources({ actionType, options }: ActionItem): readonly ActionS
     case 'signup':
       return getFieldSources(options.fields);
     case 'updateObject':
-      return [at('bindingId', options.bindingId), ...getFieldSources(options.fields)];
+      return [
+        at('bindingId', options.bindingId),
+        ...getFieldSources(options.fields),
+        ...getMemberSources('previous', getPreviousNumbers(options)),
+      ];
     case 'deleteObject':
       return [at('bindingId', options.bindingId)];
     case 'createAssociation':

@@ -100,6 +100,7 @@ test('the values of an action lie under the paths of its options', () => {
         points: { value: 512 },
         until: { value: null, inputId: 'day' },
       },
+      previous: { points: { value: 500 } },
     },
     ['r1.note', 'code'],
   ]);

@@ -4,7 +4,7 @@ import type { RelationFilter } from '../bindings/dependencies/dependency';
 import { encodeQuery, encodeSegment, joinURL, parametrizeURL } from '../pure/addresses';
 import { getCollectionOf, getEndpoint } from '../pure/apiCollections';
 import type { PlainRecord } from '../pure/recordPaths';
-import type { ExternalSettings } from '../store/data';
+import type { ChangeQuery, ExternalSettings } from '../store/data';
 
 /** An address of the database service. No segment can lead anywhere else, whatever an id holds. */
 export const databaseURL = (baseURL: string, ...path: readonly (string | number)[]) =>
@@ -42,7 +42,7 @@ interface ListQuery {
   readonly apiFilter?: string;
 }
 
-interface TableAddress extends RecordQuery, ListQuery {
+interface TableAddress extends RecordQuery, ListQuery, ChangeQuery {
   readonly datasourceId: string;
   readonly tableId: string;
   /** One record of the table. */
@@ -66,10 +66,15 @@ export function buildURL(baseURL: string, address: TableAddress): string {
     auth: address.auth,
     endpoints: address.endpoints,
     include: id == null || includes.length ? includes.join(',') : undefined,
-    ...(id == null && listKeys(address)),
+    ...(id == null ? listKeys(address) : changeKeys(address)),
   };
   return `${databaseURL(baseURL, ...path)}?${encodeQuery(query)}`;
 }
+
+const changeKeys = ({ previous, condition }: ChangeQuery) => ({
+  previous,
+  column_filter: condition || undefined,
+});
 
 const listKeys = ({
   filter,

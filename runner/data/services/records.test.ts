@@ -263,16 +263,16 @@ describe('what is written', () => {
     expect(toast()).toBe('Action Cannot Be Completed');
   });
 
-  test('a creation bears the same key until it has an answer, also after a restart of the app', async () => {
+  test('what must happen once bears the same key until it has an answer, also after a restart of the app', async () => {
     const texts: Record<string, string> = {};
     const start = async () => {
       store = initializeStore(testDevice({ storage: storageHolding(texts) }));
       await store.dispatch(restoreSlices());
     };
-    const create = (c_name: string, reply: Answer) => {
+    const create = (c_name: string, reply: Answer, insist = false) => {
       answer = () => reply;
-      const object = { c_name, password: 'typed-password' };
-      return store.dispatch(createObject(service.baseURL, { datasourceId: 'd1', tableId: 't_1', object }));
+      const creation = { datasourceId: 'd1', tableId: 't_1', object: { c_name, password: 'typed-password' } };
+      return store.dispatch(createObject(service.baseURL, { ...creation, insist }));
     };
     service.asked.length = 0;
     await start();
@@ -286,8 +286,18 @@ describe('what is written', () => {
     await create('b', { status: 400 });
     await create('b', null);
     await create('a', null);
+    // Whoever pays for a record once more gets another one.
+    await create('a', { body: { id: 3 } }, true);
+    const raise = () => {
+      const raised = { object: { c_points: 5 }, previous: { c_points: 4 }, confirmFirst: true };
+      const record = { datasourceId: 'd1', tableId: 't_1', objectId: 1 };
+      return store.dispatch(updateObject(service.baseURL, { ...record, ...raised }));
+    };
+    answer = () => null;
+    await raise();
+    await raise();
     const keys = service.asked.map(({ onceKey }) => onceKey);
-    expect(keys.map(key => keys.indexOf(key))).toEqual([0, 0, 0, 3, 4, 5, 3]);
+    expect(keys.map(key => keys.indexOf(key))).toEqual([0, 0, 0, 3, 4, 5, 3, 7, 8, 8]);
     expect(keys).not.toContain(undefined);
   });
 

@@ -1,4 +1,6 @@
+import type { Comparator } from '../../definition/binding';
 import type { RecordId, StoredRecord } from '../../definition/record';
+import { encodeColumnFilter } from '../bindings/columnFilter';
 import type { BindingEvalContext } from '../bindings/context';
 import type { FetchRequest } from '../bindings/dependencies/dependency';
 import { isExternalCollection, resolveAuth, resolveEndpoints } from '../bindings/externalCollections';
@@ -6,12 +8,13 @@ import { getEndpoint } from '../pure/apiCollections';
 import { hashObject } from '../pure/hashObject';
 import type { PlainRecord } from '../pure/recordPaths';
 import { answered, type Reply } from '../pure/reply';
-import { getCreationKey, type CreationMeta } from '../store/creations';
+import { makeKey, startAttempt } from '../store/attempts';
 import {
   getItemById,
   isMissing,
   type CreateMeta,
   type DeleteMeta,
+  type ChangeQuery,
   type ExternalSettings,
   type UpdateMeta,
 } from '../store/data';
@@ -70,16 +73,16 @@ interface RecordWrite extends CreateMeta {
 /** `insist`: asks again until the service answers. */
 type Insisting = Pick<AsyncAction, 'insist'>;
 
-interface Creation extends CreateMeta, Insisting {
-  /** The values by field id. */
+interface WrittenValues extends Insisting {
+  /** By field id. */
   readonly object: PlainRecord;
-  /** Fields that the clock has filled: whoever tries again a minute later means the same record. */
+  /** Fields that the clock has filled: whoever tries again a minute later means the same. */
   readonly timed?: readonly string[];
 }
 
-export interface Update extends RecordWrite, Insisting {
-  /** The changed values by field id. */
-  readonly object: PlainRecord;
+interface Creation extends CreateMeta, WrittenValues {}
+
+export interface Update extends RecordWrite, WrittenValues, ChangeQuery {
   /** Shows only once the service has confirmed it, and is never sent a second time. */
   readonly confirmFirst?: boolean;
 }
@@ -91,10 +94,7 @@ export const createObject =
     const { datasourceId, tableId, object } = creation;
     const state = getState();
     const address = { datasourceId, tableId, ...getExternalSettings(state, creation, context) };
-    const content = getContent(creation);
-    const startedAt = Date.now();
-    const key = getCreationKey(state, content) ?? `${startedAt}-${Math.random().toString(36).slice(2)}`;
-    const meta: CreationMeta = { datasourceId, tableId, key, content, startedAt };
+    const attempt = startAttempt(state, getContent({ datasourceId, tableId }, creation), creation.insist);
     return dispatch({
       type: 'CREATE_OBJECT',
       payload: () =>
@@ -103,28 +103,36 @@ export const createObject =
           url: buildURL(baseURL, address),
           method: 'post',
           body: object,
-          onceKey: key,
+          onceKey: attempt.key,
         }),
-      meta,
+      meta: { datasourceId, tableId, attempt },
       insist: creation.insist,
     });
   };
 
-/** What makes the record this one and no other. The device keeps it for a while, so it holds no password. */
-function getContent({ datasourceId, tableId, object, timed = [] }: Creation): string {
+/** What makes the write this one and no other. The device keeps it for a while, so it holds no password. */
+function getContent(address: PlainRecord, { object, timed = [] }: WrittenValues): string {
   const told = Object.entries(object).filter(([field]) => field !== 'password' && !timed.includes(field));
-  return hashObject({ datasourceId, tableId, object: Object.fromEntries(told) });
+  return hashObject({ ...address, object: Object.fromEntries(told) });
 }
 
 /** Shows the change at once, unless it has to be confirmed first, and reverts it when it is refused. */
 export const updateObject =
-  (baseURL: string, { insist, ...update }: Update, context?: BindingEvalContext): Work<StoredRecord> =>
+  (
+    baseURL: string,
+    { insist, timed = [], ...update }: Update,
+    context?: BindingEvalContext,
+  ): Work<StoredRecord> =>
   (dispatch, getState) => {
     const state = getState();
-    const oldObject = getItemById(state, update.tableId, update.objectId);
+    const { tableId, objectId, object, previous, condition } = update;
+    const oldObject = getItemById(state, tableId, objectId);
     const updatedAt = momentAfter(oldObject?.updated_at);
     const settings = getExternalSettings(state, update, context);
-    const meta: UpdateMeta = { baseURL, ...update, ...settings, oldObject, updatedAt };
+    const content = getContent({ tableId, objectId, previous }, { object, timed });
+    // Any other change may be made twice, and nothing is different.
+    const attempt = previous || condition ? startAttempt(state, content, insist) : undefined;
+    const meta: UpdateMeta = { baseURL, ...update, ...settings, oldObject, updatedAt, attempt };
     return dispatch({ type: 'UPDATE_OBJECT', payload: () => sendUpdate(meta), meta, insist });
   };
 
@@ -135,14 +143,19 @@ function momentAfter(moment: string | undefined): string {
   return text === moment ? new Date(now.getTime() + 1).toISOString() : text;
 }
 
-/** Insisting, it shows only when the service has confirmed it. */
+/**
+ * Insisting, it shows only when the service has confirmed it, and is refused if the record is gone already: somebody
+ * else was quicker.
+ */
 export const deleteObject =
   (baseURL: string, { insist, ...record }: RecordWrite & Insisting, context?: BindingEvalContext): Work =>
   (dispatch, getState) => {
     const state = getState();
     const settings = getExternalSettings(state, record, context);
-    const meta: DeleteMeta = { baseURL, ...record, ...settings, confirmFirst: insist };
-    let send = isMissing(state, record.tableId, record.objectId) ? repeatDelete : sendDelete;
+    const { tableId, objectId } = record;
+    const guard = insist && { confirmFirst: true, ...onceWhile('id', '==', objectId) };
+    const meta: DeleteMeta = { baseURL, ...record, ...settings, ...guard };
+    let send = !insist && isMissing(state, tableId, objectId) ? repeatDelete : sendDelete;
     const payload = () => {
       const reply = send(meta);
       send = repeatDelete;
@@ -151,8 +164,16 @@ export const deleteObject =
     return dispatch({ type: 'DELETE_OBJECT', payload, meta, insist });
   };
 
-const recordURL = ({ baseURL, datasourceId, tableId, objectId, auth, endpoints }: DeleteMeta) =>
-  buildURL(baseURL, { datasourceId, tableId, id: objectId, auth, endpoints });
+/** Has the service make a change only while this holds for the record, and only once however often it is asked. */
+const onceWhile = (field: string, type: Comparator, value: RecordId) => ({
+  condition: encodeColumnFilter([[{ field, type, value }]]),
+  onceKey: makeKey(),
+});
+
+function recordURL({ baseURL, datasourceId, tableId, objectId: id, ...more }: DeleteMeta): string {
+  const { auth, endpoints, previous, condition } = more;
+  return buildURL(baseURL, { datasourceId, tableId, id, auth, endpoints, previous, condition });
+}
 
 export const sendUpdate = (meta: UpdateMeta) =>
   request<StoredRecord>({
@@ -160,10 +181,16 @@ export const sendUpdate = (meta: UpdateMeta) =>
     url: recordURL(meta),
     method: 'put',
     body: meta.object,
+    onceKey: meta.attempt?.key,
   });
 
 const sendDelete = (meta: DeleteMeta) =>
-  request({ datasourceId: meta.datasourceId, url: recordURL(meta), method: 'delete' });
+  request({
+    datasourceId: meta.datasourceId,
+    url: recordURL(meta),
+    method: 'delete',
+    onceKey: meta.onceKey,
+  });
 
 /** Deletes what should be gone already: to find nothing is a success. */
 export async function repeatDelete(meta: DeleteMeta): Promise<Reply> {
@@ -181,37 +208,32 @@ interface Association {
   readonly object2Id: RecordId;
   /** The relation field of the first record. */
   readonly fieldId: string;
+  /** Refused if it is so already: somebody else was quicker. */
+  readonly mustChange?: boolean;
 }
 
 /** Links two records. The change shows after the next fetch of either. */
 export const createAssociation = (association: Association): AsyncAction => {
-  const { baseURL, datasourceId, table1Id, object1Id, table2Id, object2Id, fieldId } = association;
-  const address = { datasourceId, tableId: table1Id, id: object1Id, relation: [fieldId] };
-  return {
-    type: 'CREATE_ASSOCIATION',
-    payload: () =>
-      request({
-        datasourceId,
-        url: buildURL(baseURL, address),
-        method: 'post',
-        body: { tableId: table2Id, id: object2Id },
-      }),
-  };
+  const { table2Id: tableId, object2Id: id } = association;
+  const send = relationRequest(association, 'listNotContains');
+  return { type: 'CREATE_ASSOCIATION', payload: () => send([], { method: 'post', body: { tableId, id } }) };
 };
 
 export const deleteAssociation = (association: Association): AsyncAction => {
-  const { baseURL, datasourceId, table1Id, object1Id, table2Id, object2Id, fieldId } = association;
-  const relation = [fieldId, table2Id, object2Id];
-  return {
-    type: 'DELETE_ASSOCIATION',
-    payload: () =>
-      request({
-        datasourceId,
-        url: buildURL(baseURL, { datasourceId, tableId: table1Id, id: object1Id, relation }),
-        method: 'delete',
-      }),
-  };
+  const { table2Id, object2Id } = association;
+  const send = relationRequest(association, 'listContains');
+  return { type: 'DELETE_ASSOCIATION', payload: () => send([table2Id, object2Id], { method: 'delete' }) };
 };
+
+function relationRequest(association: Association, before: Comparator) {
+  const { baseURL, datasourceId, table1Id, object1Id, object2Id, fieldId, mustChange } = association;
+  const guard = mustChange ? onceWhile(fieldId, before, object2Id) : undefined;
+  return (path: readonly RecordId[], how: { readonly method: string; readonly body?: PlainRecord }) => {
+    const relation = [fieldId, ...path];
+    const address = { datasourceId, tableId: table1Id, id: object1Id, relation, condition: guard?.condition };
+    return request({ datasourceId, url: buildURL(baseURL, address), onceKey: guard?.onceKey, ...how });
+  };
+}
 
 /** Asks whether the service blocks navigations and links. */
 export const verifyActionBlocked = (

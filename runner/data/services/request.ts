@@ -17,7 +17,7 @@ interface Request {
   /** Sent as JSON. */
   readonly body?: unknown;
   /** The service carries out requests with the same key only once. */
-  readonly onceKey?: string;
+  readonly onceKey?: string | undefined;
 }
 
 /**

@@ -6,14 +6,14 @@ import type { FormInputsState, StoreState } from '../store/state';
 import { SLICES_RESTORED } from '../store/privateTypes';
 
 const key = 'root';
-const saved = ['auth', 'creations', 'formInputs', 'random'] as const;
+const saved = ['auth', 'attempts', 'formInputs', 'random'] as const;
 
 /** Reads back what the device kept of the store. */
 export const restoreSlices = (): FunctionAction<Promise<void>> => async (dispatch, getState, device) => {
   const kept = parse(await device.storage.read(key));
-  const { creations, formInputs, random } = getState();
+  const { attempts, formInputs, random } = getState();
   const slices = {
-    creations: read(creations, kept.creations),
+    attempts: read(attempts, kept.attempts),
     // An older version kept everything that was typed.
     formInputs: draftsOnly(read(formInputs, kept.formInputs)),
     random: read(random, kept.random),
@@ -67,9 +67,9 @@ export function saveSlices(storage: KeyValueStorage) {
   };
 }
 
-const slicesToSave = ({ auth, creations, formInputs, random }: StoreState) => ({
+const slicesToSave = ({ auth, attempts, formInputs, random }: StoreState) => ({
   auth: { ...auth, tokens: {} },
-  creations,
+  attempts,
   formInputs: draftsOnly(formInputs),
   random,
 });

@@ -6,7 +6,8 @@ import { getCollectionOf, getEndpoint, getRecordKey } from '../pure/apiCollectio
 import { hashObject } from '../pure/hashObject';
 import { reuseIfEqual } from '../pure/reuseIfEqual';
 import { deepGet, isRecord } from '../pure/recordPaths';
-import { getErrorMessage, isTransient } from '../pure/reply';
+import { getErrorMessage, isTransient, type Failure } from '../pure/reply';
+import type { Attempt } from './attempts';
 import type { Fulfilled, Rejected } from './dispatch';
 import { storeRecords, mergeRecord, withoutRecord } from './recordTables';
 import { reducerOf } from './reducerOf';
@@ -43,9 +44,19 @@ export interface ExternalSettings {
   readonly endpoints?: unknown;
 }
 
-export interface DeleteMeta extends CreateMeta, ExternalSettings {
+/** What the service heeds when it changes a record that others change as well. */
+export interface ChangeQuery {
+  /** What was known of the numbers that follow from it, by field id: the service adds the difference to its own. */
+  readonly previous?: Readonly<Record<string, number>> | undefined;
+  /** The column filter that the record must still pass. */
+  readonly condition?: string | undefined;
+}
+
+export interface DeleteMeta extends CreateMeta, ExternalSettings, ChangeQuery {
   readonly baseURL: string;
   readonly objectId: RecordId;
+  /** The service makes the change once for a key, however often it is asked. */
+  readonly onceKey?: string | undefined;
   /** Shows only once the service has confirmed it, and is never sent a second time. */
   readonly confirmFirst?: boolean | undefined;
 }
@@ -55,6 +66,7 @@ export interface UpdateMeta extends DeleteMeta {
   readonly object: Readonly<Record<string, unknown>>;
   readonly oldObject?: StoredRecord | undefined;
   readonly updatedAt: string;
+  readonly attempt?: Attempt | undefined;
 }
 
 const identifyingFields = ['email', 'username', 'password'];
@@ -83,11 +95,17 @@ export const data = reducerOf<DataState>(initial, {
   [fulfilled('UPDATE_OBJECT')]: storeReply,
   [pending('UPDATE_OBJECT')]: (state, { meta }: { meta: UpdateMeta }) =>
     requiresValidation(meta) ? state : showUpdate(state, meta),
-  [rejected('UPDATE_OBJECT')]: (state, { payload, meta }: Rejected<UpdateMeta>) =>
-    payload.kind === 'unanswered' ? state : revertUpdate(state, meta),
+  [rejected('UPDATE_OBJECT')]: (state, { payload, meta }: Rejected<UpdateMeta>) => {
+    if (payload.kind === 'unanswered') return state;
+    // A change that comes too late is refused with the record as it stands.
+    const record = payload.kind === 'refused' && deepGet(payload.body, ['record']);
+    return storeReply(revertUpdate(state, meta), { payload: record, meta });
+  },
   [pending('DELETE_OBJECT')]: (state, action: { meta: DeleteMeta }) =>
     action.meta.confirmFirst ? state : deleteRecord(state, action),
   [fulfilled('DELETE_OBJECT')]: deleteRecord,
+  [rejected('DELETE_OBJECT')]: (state, action: Rejected<DeleteMeta>) =>
+    isGone(action.payload) ? deleteRecord(state, action) : state,
   [fulfilled('VERIFY_ACTION_BLOCKED')]: state =>
     state.actionsBlockedMessage === null ? state : { ...state, actionsBlockedMessage: null },
   // Only an answer can block: without a line, people still find their way through the app.
@@ -102,6 +120,9 @@ export const data = reducerOf<DataState>(initial, {
   [fulfilled('AUTHENTICATE')]: state => ({ ...state, missing: {} }),
   [LOGOUT]: () => initial,
 });
+
+/** Nothing was there to delete. Conditions of a deletion ask for no more than that. */
+const isGone = (failure: Failure) => failure.kind === 'refused' && [404, 410, 412].includes(failure.status);
 
 const withTables = (state: DataState, tables: DataState['tables']) =>
   tables === state.tables ? state : { ...state, tables };

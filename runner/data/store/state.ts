@@ -36,8 +36,8 @@ export interface AuthState {
   readonly userUsedTemporaryLogin: boolean;
 }
 
-/** What was to be created, by the key under which the service remembers it. */
-export type CreationsState = Readonly<
+/** What was to be written, by the key under which the service remembers it. */
+export type AttemptsState = Readonly<
   Record<string, { readonly content: string; readonly startedAt: number }>
 >;
 
@@ -99,7 +99,7 @@ export type ImagesState = Readonly<Record<string, true>>;
 
 export interface StoreState {
   readonly data: DataState;
-  readonly creations: CreationsState;
+  readonly attempts: AttemptsState;
   readonly auth: AuthState;
   readonly notifications: NotificationsState;
   readonly formInputs: FormInputsState;

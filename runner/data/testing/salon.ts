@@ -142,7 +142,7 @@ export const stateWith = ({ tables = {}, lists = {}, inputs = {}, userId }: Held
     missing: {},
     actionsBlockedMessage: null,
   },
-  creations: {},
+  attempts: {},
   auth: {
     tokens: userId === undefined ? {} : { d: sessionTokenOf(userId) },
     restartComplete: true,

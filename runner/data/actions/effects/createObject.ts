@@ -1,17 +1,15 @@
-import { searchForSource } from '../../bindings/findSources';
 import * as records from '../../services/records';
 import { failed, type Effect } from '../effect';
-import { createRequestObject } from '../requestBody';
+import { createRequestObject, getTimedFields } from '../requestBody';
 
 export const createObject: Effect<'createObject'> = async call => {
   const { options, values, context, dispatch, allOrNothing } = call;
   const { datasourceId, tableId, fields } = options;
-  const timed = fields.filter(({ source }) => searchForSource(source, 'dateTime'));
   const creation = {
     datasourceId,
     tableId,
     object: createRequestObject(values.fields),
-    timed: timed.map(({ fieldId }) => fieldId),
+    timed: getTimedFields(fields),
     insist: allOrNothing,
   };
   const baseURL = context.getBaseURL();

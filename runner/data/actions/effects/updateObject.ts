@@ -9,7 +9,7 @@ import * as records from '../../services/records';
 import { getItemById } from '../../store/data';
 import { done, failed, idle, type Effect, type EffectCall, type Undo } from '../effect';
 import type { RecordRef } from '../getRecordRef';
-import { createRequestObject } from '../requestBody';
+import { createRequestObject, getTimedFields } from '../requestBody';
 
 /** Changes the relations among the fields first, then writes the others, even when there are none. */
 export const updateObject: Effect<'updateObject'> = async call => {
@@ -43,7 +43,7 @@ const isRelationChange = (field: FieldAssignment): field is RelationChange => {
 function relate(
   { fieldId, source }: RelationChange,
   record: RecordRef,
-  { values, context, dispatch, allOrNothing }: EffectCall<'updateObject'>,
+  { options, values, context, dispatch, allOrNothing }: EffectCall<'updateObject'>,
 ): readonly Step[] {
   const object2Id = values.fields?.[fieldId] as RecordId | null;
   if (object2Id === null) return [];
@@ -56,25 +56,37 @@ function relate(
     object2Id,
     fieldId,
   };
-  const join = () => dispatch({ ...records.createAssociation(association), insist: allOrNothing });
-  const part = () => dispatch({ ...records.deleteAssociation(association), insist: allOrNothing });
-  const joins = source.options.operation === 'createAssociation';
-  return [joins ? { take: join, takeBack: part } : { take: part, takeBack: join }];
+  const { createAssociation: join, deleteAssociation: part } = records;
+  const [change, changeBack] = source.options.operation === 'createAssociation' ? [join, part] : [part, join];
+  // What is counted together with the relation must not be counted for one that was there before.
+  const mustChange = allOrNothing && options.fields.some(isWorkedOut);
+  return [
+    {
+      take: () => dispatch({ ...change({ ...association, mustChange }), insist: allOrNothing }),
+      takeBack: () => dispatch({ ...changeBack(association), insist: allOrNothing }),
+    },
+  ];
 }
 
 function write(record: RecordRef, call: EffectCall<'updateObject'>): Step {
-  const { options, values, context, state, dispatch, allOrNothing: insist } = call;
+  const { options, values, condition, context, state, dispatch, allOrNothing: insist } = call;
+  const { previous } = values;
+  const timed = getTimedFields(options.fields);
   const object = createRequestObject(getWrittenFields(options.fields, values.fields));
   const before = getItemById(state, record.tableId, record.objectId);
-  const send = (written: PlainRecord, confirmFirst: boolean) => {
-    const update = { ...record, object: written, confirmFirst, insist };
-    return dispatch(records.updateObject(context.getBaseURL(), update, context));
-  };
+  const confirmFirst = options.confirmFirst === true || options.fields.some(isWorkedOut);
+  const send = (update: Pick<records.Update, 'object' | 'previous' | 'condition' | 'timed'>) =>
+    dispatch(
+      records.updateObject(context.getBaseURL(), { ...record, confirmFirst, insist, ...update }, context),
+    );
   return {
-    take: () => send(object, options.confirmFirst === true || options.fields.some(isWorkedOut)),
+    // What shows at once may be sent much later, when the condition means nothing any more.
+    take: () => send({ object, previous, timed, ...((confirmFirst || insist) && { condition }) }),
     takeBack: async () => {
       const written = Object.keys(object);
-      if (hasArrived(before) && written.length > 0) await send(pick(before, written), false);
+      if (!hasArrived(before) || !written.length) return;
+      const reached = previous && (pick(object, Object.keys(previous)) as typeof previous);
+      await send({ object: { ...pick(before, written), ...previous }, previous: reached });
     },
   };
 }
