@@ -146,6 +146,51 @@ test('points are exchanged for a coupon, never without one and never twice', asy
   expect(await areUsable()).toEqual([false, false, false, false]);
 });
 
+test('on two phones of one member and on a third of another, everything counts once', async () => {
+  const phones = [
+    await logIn(salon, 'member@example.com'),
+    await logIn(await salon.otherPhone(), 'member@example.com'),
+    await logIn(await salon.otherPhone(), 'nopoints@example.com'),
+  ];
+  const own = phones.slice(0, 2);
+  /** All tap at the same moment. Brings what each of them then reads. */
+  const tapAll = async (people: readonly Person[], button: string, success: string) => {
+    for (const person of people) await person.seeButton(button);
+    const read = people.map(async ({ tap, page }) => {
+      await tap(button);
+      return page.getByText(new RegExp(`^(${success}|内容が変わったため、実行できません。)$`)).textContent();
+    });
+    return new Set(await Promise.all(read));
+  };
+
+  const title = 'カット20%OFF';
+  for (const person of phones) {
+    await person.tap('クーポン', 'tab');
+    await person.tapOn(title);
+  }
+  expect(await tapAll(phones, 'クーポンを使う', '口コミは書かない|ポイント獲得')).toEqual(
+    new Set(['口コミは書かない', 'ポイント獲得', '内容が変わったため、実行できません。']),
+  );
+  const users = [await find('Users', 'member@example.com'), await find('Users', 'nopoints@example.com')];
+  const used = await find('クーポン', title);
+  expect(used).toMatchObject({ 利用回数: 5 });
+  expect(new Set(used.使用済ユーザー as number[])).toEqual(new Set(users.map(({ id }) => id)));
+
+  const held = (await salon.records('ゲットクーポン')).length;
+  const { id } = await find('クーポン', 'ヘッドマッサージ無料');
+  const params = JSON.stringify({ [`${datasourceId}.${tables.クーポン.id}`]: id });
+  for (const { page } of own) {
+    await page.goto(
+      `/?${new URLSearchParams({ screen: screenIds['このクーポンに交換しますか？'], params })}`,
+    );
+  }
+  expect(await tapAll(own, '交換する', 'クーポンに交換しました')).toEqual(
+    new Set(['クーポンに交換しました', '内容が変わったため、実行できません。']),
+  );
+  expect(await find('Users', 'member@example.com')).toMatchObject({ ポイント数: 120 });
+  expect(await salon.records('ゲットクーポン')).toHaveLength(held + 1);
+});
+
 test('a page that was opened without its coupon uses none', async () => {
   const member = await logIn(salon, 'member@example.com');
   await member.seeButton('Ostrel 青山 320 ポイント');

@@ -21,7 +21,7 @@ export function openSalon({ codeInView }: Options = {}) {
   let server: Awaited<ReturnType<typeof startServer>>;
   let calls: ReturnType<typeof testCalls>;
   let browser: Browser;
-  let phone: BrowserContext | undefined;
+  let phones: BrowserContext[] = [];
   let broken: Error[];
 
   beforeAll(async () => {
@@ -38,10 +38,8 @@ export function openSalon({ codeInView }: Options = {}) {
     await server?.stop();
   });
 
-  beforeEach(async () => {
-    await calls.reset();
-    broken = [];
-    phone = await browser.newContext({
+  async function takePhone() {
+    const phone = await browser.newContext({
       baseURL: server.address,
       viewport: { width: 390, height: 844 },
       hasTouch: true,
@@ -52,27 +50,41 @@ export function openSalon({ codeInView }: Options = {}) {
     });
     phone.setDefaultTimeout(60_000);
     phone.on('weberror', error => broken.push(error.error()));
+    phones.push(phone);
+    return phone;
+  }
+
+  async function openOn(phone: BrowserContext | undefined, place = '/'): Promise<Page> {
+    if (!phone) throw new Error('The app opens only within a journey.');
+    const page = await phone.newPage();
+    await page.goto(place);
+    return page;
+  }
+
+  beforeEach(async () => {
+    await calls.reset();
+    broken = [];
+    await takePhone();
   });
 
   afterEach(async () => {
-    if (!phone) return;
     const name = (expect.getState().currentTestName ?? 'journey').replace(/[/\\]/g, '-');
     mkdirSync(pictures, { recursive: true });
-    for (const [index, page] of phone.pages().entries()) {
+    for (const [index, page] of phones.flatMap(phone => phone.pages()).entries()) {
       await page.screenshot({ path: path.join(pictures, `${name}${index ? ` ${index + 1}` : ''}.png`) });
     }
-    await phone.close();
-    phone = undefined;
+    await Promise.all(phones.map(phone => phone.close()));
+    phones = [];
     expect(broken).toEqual([]);
   });
 
   return {
     /** Opens the app on the phone, at its start or at the address given. */
-    async open(place = '/'): Promise<Page> {
-      if (!phone) throw new Error('The app opens only within a journey.');
-      const page = await phone.newPage();
-      await page.goto(place);
-      return page;
+    open: (place?: string) => openOn(phones[0], place),
+    /** Another phone, on which nobody has logged in yet. */
+    async otherPhone() {
+      const phone = await takePhone();
+      return { open: (place?: string) => openOn(phone, place) };
     },
     records: ((...asked) => calls.records(...asked)) as typeof calls.records,
     refuse: ((...asked) => calls.refuse(...asked)) as typeof calls.refuse,

@@ -62,8 +62,11 @@ export function personAt(page: Page) {
 export type Person = ReturnType<typeof personAt>;
 
 /** Opens the app at its log-in page and logs in. */
-export async function logIn(salon: ReturnType<typeof openSalon>, email: string): Promise<Person> {
-  const person = personAt(await salon.open(`/?screen=${screenIds.ログイン}`));
+export async function logIn(
+  phone: Pick<ReturnType<typeof openSalon>, 'open'>,
+  email: string,
+): Promise<Person> {
+  const person = personAt(await phone.open(`/?screen=${screenIds.ログイン}`));
   await person.type(email, 'メールアドレス');
   await person.type(DEFAULT_PASSWORD, 'パスワード');
   await person.tap('ログイン');
