@@ -4,7 +4,7 @@ export type { AnimationName, PictureName, ScreenName } from './names';
 export * from './objects/containers';
 export { createForm, editForm, logInForm, signUpForm } from './objects/form';
 export { image } from './objects/image';
-export { numberInput, select, textInput } from './objects/inputs';
+export { clear, numberInput, select, textInput } from './objects/inputs';
 export * from './objects/kits';
 export { label } from './objects/label';
 export { list } from './objects/list';

@@ -1,5 +1,6 @@
 import type { InputAttributes, SelectAttributes } from '../../runner/definition/object';
 import type { ScalarType } from '../../runner/definition/schema';
+import { Action } from '../actions';
 import type { Tables } from '../schema/datasource';
 import { type RecordOf, recordOf, type RecordReference, type Records } from '../values/records';
 import { pick } from '../values/tableReference';
@@ -91,3 +92,7 @@ export function numberInput(options: InputOptions): ScreenObject<'input'> & { re
   const key = {};
   return { ...input(key, options, 'number'), typed: new NumberValue(readInput(key, 'number')) };
 }
+
+/** Empties a field that doesn't stand in the rows of a list. */
+export const clear = ({ key }: ScreenObject<'input'>): Action =>
+  new Action(({ idOf }) => ({ actionType: 'setInputValue', options: { inputId: idOf(key), source: '' } }));

@@ -104,7 +104,15 @@ test('a member whom the staff have not checked yet is checked first', async () =
   const member = await toPointCard('unchecked@example.com', '120');
   await member.tap('ポイントカード');
   await member.tap('スタッフ認証へ進む');
-  await member.type('4649', '認証コード');
+  const code = member.page.getByLabel('認証コード', { exact: true });
+  await code.fill('4649');
+  await member.tap('認証する');
+  await member.seeButton('ホーム画面へ戻る');
+  // The staff's code doesn't stay on the member's phone.
+  await member.page.goBack();
+  await member.seeButton('認証する');
+  expect(await code.inputValue()).toBe('');
+  await code.fill('4649');
   await member.tap('認証する');
   await member.tap('ホーム画面へ戻る');
   await member.tap('Ostrel 青山 120 ポイント');
