@@ -7,8 +7,8 @@ interface Traits {
   readonly changesData?: true;
   /** After it the list goes on in another session. */
   readonly changesSession?: true;
-  /** The inputs that it reads are cleared afterwards. */
-  readonly clearsInputs?: true;
+  /** The inputs that it reads are cleared afterwards, or those alone that hold a password or a code. */
+  readonly clearsInputs?: 'all' | 'secrets';
   /** Nobody waits for it. */
   readonly isInstant?: true;
   /** It leads to another page, which the service can forbid. */
@@ -16,15 +16,15 @@ interface Traits {
 }
 
 const table: { readonly [T in ActionType]: Traits } = {
-  createObject: { event: 'Create', changesData: true, clearsInputs: true },
-  updateObject: { event: 'Update', changesData: true },
+  createObject: { event: 'Create', changesData: true, clearsInputs: 'all' },
+  updateObject: { event: 'Update', changesData: true, clearsInputs: 'secrets' },
   deleteObject: { event: 'Delete', changesData: true },
   createAssociation: { event: 'createAssociation', changesData: true },
   deleteAssociation: { event: 'deleteAssociation', changesData: true },
   navigate: { event: 'Link', isInstant: true, mayBeBlocked: true },
   externalLink: { event: 'External Link', isInstant: true, mayBeBlocked: true },
-  authenticate: { event: 'Log In', changesData: true, changesSession: true, clearsInputs: true },
-  signup: { event: 'Sign Up', changesData: true, changesSession: true, clearsInputs: true },
+  authenticate: { event: 'Log In', changesData: true, changesSession: true, clearsInputs: 'all' },
+  signup: { event: 'Sign Up', changesData: true, changesSession: true, clearsInputs: 'all' },
   logout: { event: 'Log Out', changesData: true, changesSession: true },
   forgotPassword: { event: 'Forgot Password' },
   authenticateExternal: { event: 'authenticateExternal', changesSession: true },

@@ -57,7 +57,8 @@ export async function runAction(action: ActionItem, run: ActionRun, ready?: Acti
   if (changesSession) run.session = getSession(context);
   if (outcome.ended === 'done' && clearsInputs) {
     for (const key of [...typedInputs, ...getBoundInputs(evaluated, context)]) {
-      run.usedInputs.set(key, getRawValue(state, key));
+      const isUsedUp = clearsInputs === 'all' || state.formInputs.secrets[key];
+      if (isUsedUp) run.usedInputs.set(key, getRawValue(state, key));
     }
   }
   return outcome;
