@@ -64,6 +64,10 @@ test('a notice is written once, told to everybody, changed and deleted', async (
   await administrator.choose('プッシュ通知＋お知らせ作成', 'プッシュ通知のタイプ');
   await administrator.tap('お知らせ作成');
   await administrator.see('This field is required.', 4);
+  // The first of them comes out from under the pinned buttons.
+  const pinned = (await page.getByRole('button', { name: '編集', exact: true }).boundingBox())!;
+  const first = page.getByText('店舗情報', { exact: true }).and(administrator.inFront);
+  while ((await first.boundingBox())!.y < pinned.y + pinned.height) await page.waitForTimeout(50);
   expect([await added(), await salon.outbox()]).toEqual([[], []]);
 
   await administrator.choose('全店舗', '店舗情報');

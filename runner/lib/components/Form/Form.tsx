@@ -18,7 +18,7 @@ export function Form({ object: form, component, box, bindingData }: BaseProps<'f
   const { fields, submitButton, secondaryButton } = form.attributes;
   const { refusals, areNew, isSubmitting, submit } = useSubmit(form);
   const isWaiting = useFilling(form, bindingData);
-  const reveal = useRevealing(form.id);
+  const reveal = useRevealing();
   const firstRefused = areNew && fields.find(({ fieldId }) => fieldId in refusals);
   const text = submitButton.text || 'SAVE';
   const runner = useRunnerContext();

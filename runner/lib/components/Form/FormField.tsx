@@ -16,7 +16,7 @@ interface Props {
   readonly component: ScreenComponent;
   readonly refusal: Refusal | undefined;
   /** Given to the first refused field: it may have been scrolled away. */
-  readonly reveal: ((y: number) => void) | undefined;
+  readonly reveal: ((row: View) => void) | undefined;
 }
 
 /** One row of a form: what is asked for, the input, and what is wrong with its value. */
@@ -27,7 +27,7 @@ export const FormField = memo(function FormField({ form, field, component, refus
   );
   const row = useRef<View>(null);
   useEffect(() => {
-    if (reveal) row.current?.measure((_x, y) => reveal(y));
+    if (reveal && row.current) reveal(row.current);
   }, [reveal]);
 
   const input = useMemo(() => writeInput(form, field, isRefused), [field, form, isRefused]);
