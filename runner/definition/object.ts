@@ -231,6 +231,10 @@ export interface FormFieldEntry {
   readonly multiline?: boolean;
   /** The choices of a belongs-to field. */
   readonly binding?: Binding;
+  /** Stands at the beginning of a field for a place. */
+  readonly icon?: string;
+  /** How a calendar day is picked. */
+  readonly datePickerStyle?: DatePickerAttributes['datePickerStyle'];
 }
 
 export interface HiddenFieldEntry {

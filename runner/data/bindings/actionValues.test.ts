@@ -30,14 +30,14 @@ const state = stateWith({
     ],
   },
   lists: { 'users all': [7] },
-  inputs: { code: '12', 'r1.note': 'x', blank: '' },
+  inputs: { code: '12', 'r1.note': 'x', blank: '', birthday: new Date(2027, 2, 4, 0, 30).toISOString() },
 });
 const context = contextWith({
   getCreatedObject: () => 3,
   getBindingsList: () => ['r1'],
   getBinding: id => state.data.tables.codes?.[id] ?? null,
 });
-const typed = (objectId: string | string[], dataType: 'text' | 'number' | 'date' = 'text') =>
+const typed = (objectId: string | string[], dataType: 'text' | 'number' | 'date' | 'dateOnly' = 'text') =>
   ({ type: 'input', dataType, objectId }) as const;
 const points = field(me, 'points', 'number');
 const gone = fromRoute('gone');
@@ -52,6 +52,7 @@ test('values are reduced to what a request can carry', () => {
     [data('users'), { value: null }],
     [typed('code', 'number'), { value: 12, inputId: 'code' }],
     [binding('b', typed('code', 'number')), { value: '12' }],
+    [typed('birthday', 'dateOnly'), { value: '2027-03-04', inputId: 'birthday' }],
     [binding('b', points, { format: { type: 'commas' } }), { value: 500 }],
     [false, { value: false }],
     [undefined, { value: null }],

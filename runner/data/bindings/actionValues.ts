@@ -1,5 +1,6 @@
 import type { ActionItem } from '../../definition/action';
 import type { BindingSource, ValueSource } from '../../definition/binding';
+import { getDateStringFromISO } from '../pure/dates';
 import { parseStringToNumber } from '../pure/parseStringToNumber';
 import { deepSet, isRecord, type PlainRecord } from '../pure/recordPaths';
 import type { StoreState } from '../store/state';
@@ -93,6 +94,8 @@ const keptWhole: readonly unknown[] = ['image', 'file', 'location'];
 
 function toSentValue(value: unknown, dataType: unknown): unknown {
   if (Array.isArray(value)) return value.map(toRecordId);
+  // The day of a moment is another one elsewhere: here is where it was picked.
+  if (dataType === 'dateOnly') return getDateStringFromISO(value) || value;
   return keptWhole.includes(dataType) ? value : toRecordId(value);
 }
 

@@ -60,6 +60,7 @@ const SEVERAL_LINES = 80;
 /** The object that takes the value of a field. */
 export function writeInput(form: FormObject, field: FormFieldEntry, invalid: boolean): LayoutObject {
   const { type, label, placeholder, multiline = false, binding } = field;
+  const { icon = 'location-on', datePickerStyle = 'dateOnly' } = field;
   const { fieldStyles, reference, submitButton } = form.attributes;
   const { errorColor = 'red', accentColor, borderColor, ...inputs } = fieldStyles?.inputs ?? {};
   const fontFamily = fieldStyles?.fontFamily ?? '@body';
@@ -72,14 +73,14 @@ export function writeInput(form: FormObject, field: FormFieldEntry, invalid: boo
     ...inputs,
     ...(isPicture && { color: accentColor, imageUploadType: 'fullWidth' }),
     ...(type === 'file' && { color: accentColor ?? '#6200f3' }),
-    ...(type === 'location' && { icon: 'location-on' }),
+    ...(type === 'location' && { icon }),
     ...(type === 'boolean' && {
       ...fieldStyles?.labels,
       label,
       activeColor: submitButton.backgroundColor,
       inactiveColor: borderColor ?? '#ccc',
     }),
-    ...(type === 'dateOnly' && { datePickerStyle: type }),
+    ...(type === 'dateOnly' && { datePickerStyle }),
     ...(binding && { select: binding }),
     ...getTyping(form, field),
     isDraft: reference === 'new' || reference === 'signup',
