@@ -34,7 +34,7 @@ export function useFilling(form: FormObject, bindingData: unknown): boolean {
   useLayoutEffect(() => {
     const clear = () => fields.forEach(({ key }) => dispatch(resetValue(key)));
     if (filledFrom.current === undefined) {
-      // What an earlier run of the app left may belong to another record.
+      // What was typed on an earlier visit may belong to another record.
       clear();
       filledFrom.current = null;
     }
