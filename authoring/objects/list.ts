@@ -4,6 +4,8 @@ import { type RecordOf, type Records, shownRow } from '../values/records';
 import { type Common, type Content, describe, type ScreenObject } from './object';
 
 interface Look<S extends Tables, T extends keyof S> extends Omit<Common, 'tap'> {
+  /** The room that is kept for the records until they are there. */
+  readonly height?: number;
   /** The space between two rows. */
   readonly gap?: number;
   readonly columns?: number;

@@ -1,4 +1,4 @@
-import type { BindingOptions, DataSource, RelationSource } from '../../runner/definition/binding';
+import type { BindingOptions, Comparator, DataSource, RelationSource } from '../../runner/definition/binding';
 import { ownFields } from '../../runner/definition/schema';
 import { relationsTo, type Tables } from '../schema/datasource';
 import type { RelationField, ScalarField } from '../schema/fields';
@@ -134,6 +134,24 @@ export class Records<S extends Tables, T extends keyof S> {
   /** Fetched again every few seconds. */
   get live(): Records<S, T> {
     return this.with({ options: { ...this.query.options, listenForChanges: true } });
+  }
+
+  /** The records are there, be they none. */
+  get haveCome(): Test {
+    // No test holds while they load, and nothing isn't among them.
+    return this.test('listNotContains');
+  }
+
+  get isEmpty(): Test {
+    return this.test('==');
+  }
+
+  get isFilled(): Test {
+    return this.test('!=');
+  }
+
+  private test(comparator: Comparator): Test {
+    return { tested: this.read, comparator, options: this.query.options };
   }
 
   get count(): NumberValue {

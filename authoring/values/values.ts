@@ -1,4 +1,5 @@
 import type {
+  BindingOptions,
   BindingSource,
   Comparator,
   DateTimeSource,
@@ -15,6 +16,8 @@ export interface Test {
   readonly comparator: Comparator;
   /** Absent: the tested value is compared with nothing at all. */
   readonly comparison?: string | Read;
+  /** How tested records are fetched. */
+  readonly options?: BindingOptions;
 }
 
 /** Whether a relation includes a record: a question, and what a switch of a kit can change. */

@@ -64,6 +64,14 @@ describe('a list', () => {
     expect(solve(screen(attributes), reports)('footer')).toEqual([footer]);
   });
 
+  test('keeps the height that it is given until its records are there', () => {
+    const responsivity = { verticalScaling: 'FIXED' } as const;
+    const tall = objectOf('list', 0, 300, { type: 'list', responsivity, children: [row] });
+    const design = screenOf([tall, objectOf('footer', 316, 20)]);
+    expect(solve(design, {})('footer')).toEqual([316]);
+    expect(solve(design, { list: { listItems: [1] } })('footer')).toEqual([96]);
+  });
+
   test('ends the rows of one grid line at the same bottom, where it is asked to', () => {
     const text = objectOf('text', 0, 20);
     const card = objectOf('card', 0, 80, { type: 'section', children: [text] });

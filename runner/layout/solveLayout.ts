@@ -3,7 +3,7 @@ import type { DrawnBox, DrawnBoxes, Report, Reports } from '../definition/drawnB
 import { getPushId, getRowPushId } from './pushIds';
 import type { DesignNode, ScreenDesign } from './screenDesign';
 
-/** The room for the spinner of a list whose records are on their way. */
+/** The room for the spinner of a list whose records are on their way, unless the design keeps more for them. */
 const SPINNER_ROOM = 40;
 
 /** An object that takes no room. */
@@ -79,8 +79,8 @@ export function solveLayout(design: ScreenDesign, reports: Reports, before: Draw
   };
 
   const listHeight = (node: DesignNode, listPushId: string, report: Report | undefined) => {
-    if (!report?.listItems) return SPINNER_ROOM;
-    const { attributes } = node.object as LayoutObjectOf<'list'>;
+    const { attributes, responsivity } = node.object as LayoutObjectOf<'list'>;
+    if (!report?.listItems) return responsivity.verticalScaling === 'FIXED' ? node.height : SPINNER_ROOM;
     const { rowMargin = 0, columnCount = 1, listType, masonry } = attributes;
     const columns = listType === 'grid' ? columnCount : 1;
     const known = { rows: 0, height: 0 };

@@ -21,6 +21,8 @@ const unused = all(クーポン).where(coupon => [
   isMyShop(coupon.店舗情報),
 ]);
 
+const shopName = () => heading(me.利用店舗.店舗名);
+
 export default screen('クーポン ', () => [
   titleBar('クーポン', { menu: 'dehaze' }),
   when(me.次に抽選使える日.isBefore(now), label('ただいま抽選に参加できます', { textAlignment: 'center' })),
@@ -44,7 +46,10 @@ export default screen('クーポン ', () => [
     ),
   ),
 
-  when(me.利用店舗.isFilled, heading(me.利用店舗.店舗名)),
+  when(me.利用店舗.isFilled, [
+    when(held.isFilled, shopName()),
+    when(held.isEmpty, when(unused.isFilled, shopName())),
+  ]),
   list(
     held,
     ({ 画像, クーポン名 }) =>

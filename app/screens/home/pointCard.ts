@@ -23,9 +23,15 @@ const lotteryAndStamps = all(ホーム画面)
   .or(tile => tile.おみくじ)
   .sortedBy(tile => tile.おみくじ, 'desc').paged;
 
-/** A tile of the card, which is a little narrower than the page. */
+/** The tiles of the card, which is a little narrower than the page. */
+const HEIGHT = 130;
 const memberTile = (tile: Tile, name: string, tap: Actions) =>
-  tilePicture(tile, name, [signIn, passStaffCheck, completeProfile, tap], 130);
+  tilePicture(tile, name, [signIn, passStaffCheck, completeProfile, tap], HEIGHT);
+
+const points = row([
+  label(me.ポイント数.withCommas, { fontSize: 36, fontWeight: '700', textAlignment: 'right' }),
+  label('Points'),
+]);
 
 const toLottery = [
   when(me.次に抽選使える日.isAfter(now), navigate('抽選アラート')),
@@ -37,13 +43,8 @@ export const pointCard = () =>
   section(
     [
       label('Ostrel Points', { headingLevel: 2, textAlignment: 'center' }),
-      when(
-        isMember,
-        row([
-          label(me.ポイント数.withCommas, { fontSize: 36, fontWeight: '700', textAlignment: 'right' }),
-          label('Points'),
-        ]),
-      ),
+      // Its place is kept until the member is known.
+      section(when(isMember, points), { height: 52, padding: 0 }),
       progressBar({
         progressValue: me.ポイント数,
         maxValue: 200,
@@ -51,11 +52,14 @@ export const pointCard = () =>
         styles: { progressColor: '#d802d3', backgroundColor: '#E0E0E0', rounding: 100 },
       }),
       button('クーポンに交換', [signIn, completeProfile, navigate('クーポンに交換', 'floatUp')]),
-      list(lotteryAndStamps, tile =>
-        layers([
-          when(tile.ポイントカード, memberTile(tile, 'ポイントカード', navigate('ポイントゲット！'))),
-          when(not(tile.ポイントカード), memberTile(tile, 'おみくじ', toLottery)),
-        ]),
+      list(
+        lotteryAndStamps,
+        tile =>
+          layers([
+            when(tile.ポイントカード, memberTile(tile, 'ポイントカード', navigate('ポイントゲット！'))),
+            when(not(tile.ポイントカード), memberTile(tile, 'おみくじ', toLottery)),
+          ]),
+        { height: 2 * HEIGHT + 8 },
       ),
     ],
     { backgroundColor: '@background', shadow: true, borderRadius: 8, gap: 12 },
