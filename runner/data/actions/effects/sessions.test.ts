@@ -70,7 +70,7 @@ test('a list ends with the session it began in, and a log-in clears what the mem
   expect([getValue(state, 'note'), getTableData(state, tables.Users.id)]).toEqual([undefined, undefined]);
 });
 
-test('who signs up is logged in; any failure names the address as the reason', async () => {
+test('who signs up is logged in; only a refusal names the address as the reason', async () => {
   const phone = await openPhone();
   const signUp = (email: string) =>
     phone.submit(
@@ -82,14 +82,14 @@ test('who signs up is logged in; any failure names the address as the reason', a
   expect(await signUp('taro@example.com')).toMatchObject({ completed: false });
   expect(phone.alerts).toEqual([
     { title: 'User email already exists' },
-    { title: 'User email already exists' },
+    { title: 'Action Cannot Be Completed' },
   ]);
   expect(await signUp('hanako@example.com')).toMatchObject({ completed: true });
   expect(phone.store.getState().auth.tokens).toHaveProperty(datasourceId);
   expect(await find('Users', 'hanako@example.com')).toBeDefined();
 });
 
-test('a message that has to be sent holds back what follows if it is refused or for nobody', async () => {
+test('a message that has to be sent holds back what follows if it is refused, for nobody or without words', async () => {
   const phone = await openPhone('admin@example.com');
   const text = { title: 'Ostrel', body: '臨時休業', opens: 'クーポン', confirmFirst: true } as const;
   const send = (to: typeof everybody) => phone.run([sendPush({ ...text, to }), navigate('クーポン')]);
@@ -98,6 +98,8 @@ test('a message that has to be sent holds back what follows if it is refused or 
   await send(everybody);
   expect([phone.toast(), phone.routes]).toEqual(['停止中です。', []]);
   await send(everybody.where(user => user.Email.is('nobody@example.com')));
+  expect([phone.toast(), phone.routes]).toEqual(['Action Cannot Be Completed', []]);
+  await phone.run([sendPush({ ...text, title: '', body: ' ', to: everybody }), navigate('クーポン')]);
   expect([phone.toast(), phone.routes]).toEqual(['Action Cannot Be Completed', []]);
   await send(everybody);
   expect(phone.routes).toHaveLength(1);

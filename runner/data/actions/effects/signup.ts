@@ -1,4 +1,4 @@
-import type { Reply } from '../../pure/reply';
+import { getErrorMessage, isTransient, NOT_COMPLETED, type Reply } from '../../pure/reply';
 import * as records from '../../services/records';
 import * as sessions from '../../services/sessions';
 import { done, failed, type Effect, type EffectCall } from '../effect';
@@ -12,7 +12,11 @@ export const signup: Effect<'signup'> = async call => {
     await welcomeMember(call);
     return done;
   }
-  void call.device.alerts.show({ title: call.options.errorMessage || 'User email already exists' });
+  // A service that can't be reached says nothing of the address.
+  const title = isTransient(reply.failure)
+    ? getErrorMessage(reply.failure) || NOT_COMPLETED
+    : call.options.errorMessage || 'User email already exists';
+  void call.device.alerts.show({ title });
   return failed(reply.failure);
 };
 
