@@ -8,7 +8,9 @@ import { done, idle, outcomeOf, unready, type Effect, type EffectCall } from '..
 export const pushNotification: Effect<'pushNotification'> = async call => {
   const { options, values, context, dispatch } = call;
   const { title, body, audience } = values;
-  if (!Array.isArray(audience) || !audience.length) return options.confirmFirst ? unready : idle;
+  const words = toText(title) + toText(body);
+  if (!Array.isArray(audience) || !audience.length || !words.trim())
+    return options.confirmFirst ? unready : idle;
   const { target, ...app } = getScreen(options.screenId, context);
   const params = {
     ...context.getParams(),
