@@ -24,6 +24,11 @@ test('members book at any shop, beginning with their own', async () => {
   await member.seeButton('キャンセル');
   expect(await chosenShop(member)).toBe('Ostrel 名古屋');
 
+  await member.choose('Ostrel 京都', '店舗');
+  await member.tap('WEB予約');
+  await member.see('この店舗の予約ページはありません。');
+  await member.page.goBack();
+
   await member.tap('キャンセル');
   await member.tap('WEB予約');
   await seeBookingPageOf(member, 'Ostrel 青山');

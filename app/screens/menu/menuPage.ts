@@ -1,8 +1,9 @@
-import { label, screen, section, webView, when } from '../../../authoring';
+import { screen, section } from '../../../authoring';
 import { titleBar } from '../shared/bars';
 import { page } from '../shared/pages';
 import { shopPicker } from '../shared/shopPicker';
 import { tabBar } from '../shared/tabBar';
+import { webPage } from '../shared/webPage';
 
 export default screen('メニュー', page, () => {
   const shop = shopPicker();
@@ -11,14 +12,7 @@ export default screen('メニュー', page, () => {
   return [
     titleBar('メニュー', { menu: 'dehaze' }),
     section(shop, { pinned: 'top', side: 0, backgroundColor: '@primary' }),
-    when(
-      店舗名.isFilled,
-      when(
-        メニューリンク.isEmpty,
-        label('この店舗のメニューページはありません。', { above: 40, textAlignment: 'center' }),
-      ),
-    ),
-    webView(メニューリンク),
+    webPage(メニューリンク, 店舗名, 'この店舗のメニューページはありません。'),
     tabBar('メニュー', { coupons: 'verification', menu: null }),
   ];
 });

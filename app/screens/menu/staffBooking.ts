@@ -1,10 +1,12 @@
 import { navigate, routeRecord, screen } from '../../../authoring';
 import { メニュー } from '../../schema';
+import { titleBar } from '../shared/bars';
 import { page } from '../shared/pages';
 import { webPage } from '../shared/webPage';
 
-const person = routeRecord(メニュー);
+const { 料理名, 予約リンク } = routeRecord(メニュー);
 
-export default screen('スタッフview', page, () =>
-  webPage(person.料理名, person.予約リンク, { arrow: navigate('ホーム'), menu: 'dehaze' }),
-);
+export default screen('スタッフview', page, () => [
+  titleBar(料理名, { arrow: navigate('ホーム'), menu: 'dehaze' }),
+  webPage(予約リンク, 料理名, 'このスタッフの予約ページはありません。'),
+]);
