@@ -35,7 +35,7 @@ export default screen(' 抽選', page, () => [
     tap: navigate('利用店舗'),
   }),
   list(all(抽選特典画像).where(prize => isMyShop(prize.店舗情報)).paged, prize =>
-    section(image(prize.画像, { height: 200, borderRadius: 10 }), {
+    section(image(prize.画像, { height: 160, borderRadius: 10 }), {
       padding: 0,
       shadow: true,
       borderRadius: 10,
