@@ -6,16 +6,18 @@ import {
   navigate,
   qrCodeScanner,
   screen,
+  stop,
   update,
   when,
 } from '../../../authoring';
 import { me } from '../../schema';
 import { qrPayload } from '../../settings';
-import { signIn } from '../shared/gates';
+import { isTooEarlyForStamp, signIn } from '../shared/gates';
 import { textLink } from '../shared/textLink';
 import { turnBackIfTooEarly } from './turnBackIfTooEarly';
 
-const isShopCode = actionArgument().is(qrPayload);
+const isOtherCode = actionArgument().isNot(qrPayload);
+const toStamp = [update(me, { QRコードデータ: qrPayload }), navigate('Wait')];
 
 export default screen('  カメラ通常', { onVisit: [askForPushPermission, turnBackIfTooEarly] }, () => [
   qrCodeScanner({
@@ -23,8 +25,11 @@ export default screen('  カメラ通常', { onVisit: [askForPushPermission, tur
     height: 520,
     useActions: [
       signIn,
-      when(isShopCode, [update(me, { QRコードデータ: qrPayload }), navigate('Wait')]),
-      navigate('wrong qr'),
+      when(isOtherCode, [navigate('wrong qr'), stop]),
+      when(me.管理者, [toStamp, stop]),
+      // The visit turns them back as soon as it has all its data.
+      when(isTooEarlyForStamp, stop),
+      toStamp,
     ],
   }),
   textLink('キャンセル', back, { fontSize: 16, fontWeight: 500 }),

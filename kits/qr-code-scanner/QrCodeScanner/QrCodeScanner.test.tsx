@@ -32,3 +32,9 @@ test('without the permission it reads pictures, and asks again', async () => {
   fireEvent.press(screen.getByText('もう一度試す'));
   await waitFor(() => expect(screen.UNSAFE_getByType('CameraView' as never)).toBeTruthy());
 });
+
+test('shows the camera before the data of its screen are there', async () => {
+  mockRequest.mockResolvedValue({ granted: true });
+  render(<QrCodeScanner {...runnerProps} active={false} />);
+  await waitFor(() => expect(screen.UNSAFE_getByType('CameraView' as never)).toBeTruthy());
+});

@@ -11,7 +11,7 @@ const nothing = async () => {};
 /** Reads QR codes with the camera while its screen is on top; without a camera, from pictures. */
 export function QrCodeScanner({
   useActions: report = nothing,
-  active,
+  topScreen,
   _fonts: { body },
 }: PropsOf<typeof declaration>) {
   const [failure, setFailure] = useState<CameraFailure | null>(null);
@@ -20,7 +20,7 @@ export function QrCodeScanner({
       {failure ? (
         <WithoutCamera failure={failure} onRetry={() => setFailure(null)} report={report} font={body} />
       ) : (
-        active && <LiveView onFail={setFailure} report={report} font={body} />
+        topScreen && <LiveView onFail={setFailure} report={report} font={body} />
       )}
     </View>
   );
