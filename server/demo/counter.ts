@@ -1,8 +1,8 @@
-import { addHomeTiles, addPushKinds, addStaffCode } from '../newSalon/basics';
+import { addHomeTiles, addPushKinds } from '../newSalon/basics';
 import type { Seed, Seeds } from '../newSalon/seeds';
 import type { Shops } from './shops';
 
-/** The home screen's tiles, and what the staff and the lottery need at the counter. */
+/** The home screen's tiles, and what the lottery needs. */
 export function addCounter(seeds: Seeds, shops: Shops) {
   const tile = addHomeTiles(seeds, shops.全店舗, `${seeds.address}/demo/site`);
   tile(7, 'tile-reservation', { WEB予約: true, 店舗情報: shops.nagoya });
@@ -16,11 +16,6 @@ export function addCounter(seeds: Seeds, shops: Shops) {
   prize('ヘッドスパ20分', 'prize-head-spa', shops.aoyama);
   prize('ヘアケアセット', 'prize-gift', shops.nagoya);
 
-  addStaffCode(seeds, {
-    コード: 4649,
-    'apple store': `${seeds.address}/demo/app/ios`,
-    'google play store': `${seeds.address}/demo/app/android`,
-  });
   seeds.add('アップデートリスト', { Name: 'アプリのアップデート' });
   addPushKinds(seeds);
   seeds.add('メンバーズパスポート', { Name: '月額パスポート', 'New Property': 'monthly-passport' });

@@ -45,7 +45,7 @@ test('of two quick choices the last one counts, whichever answer comes first', a
 
   const { page } = administrator;
   const coupons = await salon.records('クーポン');
-  const [first] = coupons.filter(coupon => coupon.通常クーポン && coupon.店舗情報 === 3);
+  const [first] = coupons.filter(coupon => coupon.通常クーポン && coupon.店舗情報 === 4);
   let letGo = () => {};
   const isLate = new Promise<void>(resolve => (letGo = resolve));
   await page.route(/\/tables\//, route => isLate.then(() => route.continue()));
