@@ -11,10 +11,13 @@ import { type Changes, writeChanges } from '../values/changes';
 import type { RecordReference, Records } from '../values/records';
 import type { TableReference } from '../values/tableReference';
 import { type TextFieldOf, writeChoices } from './choices';
+import { fieldColors } from './inputs';
 import { type Common, describe, type Writer, type ScreenObject, splitCommon, type Written } from './object';
 
 interface FieldOptions<S extends Tables, T extends keyof S> {
   readonly label: string;
+  /** What the field is called if its label is empty. */
+  readonly accessibleName?: string;
   readonly placeholder?: string;
   readonly required?: boolean;
   readonly multiline?: boolean;
@@ -103,13 +106,17 @@ function form<S extends Tables, T extends keyof S>(
           text: submit,
           backgroundColor: '@secondary',
           fontFamily: '@body',
-          fontSize: 16,
-          fontWeight: '600',
+          fontWeight: '500',
           ...submitLook,
           action: next ? writer.act(next) : null,
         },
         fieldStyles: {
-          inputs: { color: '@text', errorColor: 'red', accentColor: '@secondary', fontFamily: '@body' },
+          inputs: {
+            ...fieldColors,
+            errorColor: 'red',
+            accentColor: '@secondary',
+            fontFamily: '@body',
+          },
           labels: { color: '@text', fontFamily: '@body' },
         },
       },
@@ -128,11 +135,19 @@ const writeHidden = <S extends Tables, T extends keyof S>(
   writeChanges(table, changes, writer).map(({ fieldId, source }) => ({ fieldId, value: source }));
 
 function writeField<S extends Tables, T extends keyof S>(
-  { label, placeholder, required, multiline, ...more }: FieldOptions<S, T> | ChoiceOptions<S, T, keyof S>,
+  {
+    label,
+    accessibleName,
+    placeholder,
+    required,
+    multiline,
+    ...more
+  }: FieldOptions<S, T> | ChoiceOptions<S, T, keyof S>,
   writer: Writer,
 ): Omit<FormFieldEntry, 'fieldId' | 'type'> {
   return {
     label,
+    ...(accessibleName && { accessibleName }),
     ...(placeholder && { placeholder }),
     ...(required && { required, requiredText: 'This field is required.' }),
     ...(multiline && { multiline }),

@@ -11,15 +11,17 @@ import { type Common, describe, type ScreenObject, splitCommon } from './object'
 
 export const HEIGHT = 48;
 
+/** Dark enough to be seen on white. */
+export const fieldColors = { color: '@text', borderColor: '#8a8a8a', placeholderColor: '#767676' } as const;
+
 /** How every field looks that people fill in. */
 export const field = {
+  ...fieldColors,
   backgroundColor: '@background',
-  borderColor: '#8a8a8a',
   borderWidth: 1,
   borderStyle: 'solid',
   borderRadius: 4,
-  padding: 12,
-  color: '@text',
+  padding: 10,
   fontFamily: '@body',
   fontSize: 16,
 } as const;

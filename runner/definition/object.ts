@@ -225,6 +225,8 @@ export interface FormFieldEntry {
   readonly fieldId: string;
   readonly type: ScalarType | RelationFieldType;
   readonly label: string;
+  /** What the field is called if its label is empty. */
+  readonly accessibleName?: string;
   readonly placeholder?: string;
   readonly required?: boolean;
   readonly requiredText?: string;

@@ -22,8 +22,6 @@ export const pageSwitch = (
           type: page === shown ? 'contained' : others,
           sizing: 'small',
           shadow: false,
-          // Three of them fit on a narrow phone.
-          styles: { text: { fontSize: 14 } },
         }),
       ),
       { side: 16 },

@@ -29,7 +29,7 @@ export function Button({
     text: {},
   };
   // Two lines fit the lowest buttons.
-  const lineHeight = Math.round((textStyles?.text?.fontSize ?? 16) * 1.2);
+  const lineHeight = Math.round((textStyles?.text?.fontSize ?? 14) * 1.2);
   return (
     <Tappable
       action={action}

@@ -17,7 +17,7 @@ import { emptyState, listHeader, searchBar, surface } from '../list/manifest';
 const cardButton = () =>
   group({
     enabled: boolean(),
-    text: text({ fontFamily: '@body', fontSize: 14, fontWeight: '600', color: '@text' }),
+    text: text({ fontFamily: '@body', fontSize: 14, fontWeight: '500', color: '@text' }),
     ...surface,
     onPress: action(),
   });

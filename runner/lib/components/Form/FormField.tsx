@@ -34,7 +34,7 @@ export const FormField = memo(function FormField({ form, field, component, refus
   const { inputs, labels, fontFamily = '@body' } = form.attributes.fieldStyles ?? {};
   return (
     <View ref={row}>
-      {input.type !== 'checkbox' && (
+      {field.label !== '' && input.type !== 'checkbox' && (
         <Text style={[textStyles({ color: '#000', fontFamily, ...labels }), styles.label]}>
           {field.label}
         </Text>

@@ -59,13 +59,13 @@ const SEVERAL_LINES = 80;
 
 /** The object that takes the value of a field. */
 export function writeInput(form: FormObject, field: FormFieldEntry, invalid: boolean): LayoutObject {
-  const { type, label, placeholder, multiline = false, binding } = field;
+  const { type, label, accessibleName = label, placeholder, multiline = false, binding } = field;
   const { icon = 'location-on', datePickerStyle = 'dateOnly' } = field;
   const { fieldStyles, reference, submitButton } = form.attributes;
   const { errorColor = 'red', accentColor, borderColor, ...inputs } = fieldStyles?.inputs ?? {};
   const fontFamily = fieldStyles?.fontFamily ?? '@body';
-  const fontSize = inputs.fontSize ?? 16;
-  const padding = inputs.padding || 12;
+  const fontSize = type === 'boolean' ? 14 : (inputs.fontSize ?? 16);
+  const padding = inputs.padding || 10;
   const isPicture = type === 'image';
   const lineHeight = Math.max(FINGER, Math.ceil(fontSize * 1.3 + 2 * padding));
 
@@ -89,7 +89,7 @@ export function writeInput(form: FormObject, field: FormFieldEntry, invalid: boo
     padding,
     multiline,
     placeholder,
-    accessibleName: label,
+    accessibleName,
     invalid,
     borderWidth: 1,
     borderStyle: 'solid',
