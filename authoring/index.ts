@@ -1,6 +1,7 @@
 /** What screens are written with. */
 export * from './actions';
 export type { AnimationName, PictureName, ScreenName } from './names';
+export { withButtonLooks } from './objects/buttonLooks';
 export * from './objects/containers';
 export { createForm, editForm, logInForm, signUpForm } from './objects/form';
 export { image } from './objects/image';

@@ -23,7 +23,6 @@ export const button = (text: string, action: Actions | null, look: ButtonLook = 
     type: 'contained',
     primaryColor: '@secondary',
     contrastColor: '@contrast:primaryColor',
-    borderRadius: 4,
     shadow: true,
     upperCase: true,
     ...look,

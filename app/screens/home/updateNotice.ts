@@ -1,8 +1,6 @@
 import {
   adding,
   all,
-  back,
-  icon,
   image,
   list,
   openLink,
@@ -13,7 +11,7 @@ import {
   update,
 } from '../../../authoring';
 import { me, アップデートリスト, 認証コード } from '../../schema';
-import { card, popUp } from '../shared/popUp';
+import { closableCard, popUp } from '../shared/popUp';
 
 /** Leads to the app's page in a store, and notes who has followed the notice. */
 const toStore = (picture: PictureName, accessibleName: string, address: Text) =>
@@ -27,20 +25,11 @@ const toStore = (picture: PictureName, accessibleName: string, address: Text) =>
   });
 
 export default screen('アップデート通知', popUp, () =>
-  card([
-    icon({
-      iconName: 'close',
-      iconSize: 32,
-      iconColor: '#000000',
-      accessibleName: '閉じる',
-      onPress: back,
-      above: 8,
-      side: 8,
-      align: 'right',
-    }),
+  closableCard(
     list(all(認証コード).first(1).paged, stores => [
       toStore('updateIos', 'iOS版を更新', stores['apple store']),
       toStore('updateAndroid', 'Android版を更新', stores['google play store']),
     ]),
-  ]),
+    { iconSize: 32 },
+  ),
 );

@@ -3,8 +3,6 @@ import { card, popUp } from '../shared/popUp';
 import { shopPicker } from '../shared/shopPicker';
 import { realShops } from '../shared/shops';
 
-const round = { borderRadius: 18 };
-
 export default screen('メニュー店舗確認', popUp, () => {
   const shop = shopPicker({ choices: realShops.where(({ メニューあり }) => メニューあり) });
   const { メニューあり, メニューリンク } = shop.chosen;
@@ -12,9 +10,9 @@ export default screen('メニュー店舗確認', popUp, () => {
   return card([
     shop,
     row([
-      button('キャンセル', back, { ...round, type: 'outlined' }),
+      button('キャンセル', back, { type: 'outlined' }),
       // A member's own shop is chosen at first, even if it isn't among those with a menu page.
-      when(メニューあり, button('メニューを見る', openLink(メニューリンク), round)),
+      when(メニューあり, button('メニューを見る', openLink(メニューリンク))),
     ]),
   ]);
 });
