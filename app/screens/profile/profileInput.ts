@@ -4,7 +4,7 @@ import { titleBar } from '../shared/bars';
 import { profileFields } from '../shared/profileFields';
 
 export default screen('プロフィール入力', () => [
-  titleBar('プロフィールを入力', { arrow: null }),
+  titleBar('プロフィールを入力', { arrow: null, titleWeight: '500' }),
   label('プロフィールを入力して頂くと、\n初回特別クーポンが貰えます！', {
     above: 24,
     side: 8,

@@ -22,9 +22,9 @@ interface Page extends Pick<BarIcons, 'arrow'> {
 
 /** A page on which new members tell one thing about themselves. */
 export const wizardPage = ({ picture, question, answer, ...barIcons }: Page): Content => [
-  titleBar('プロフィールを入力', barIcons),
-  image(picture, { above: 24, width: 212 }),
-  label(question, { headingLevel: 2, above: 24, fontSize: 20, fontWeight: '700', textAlignment: 'center' }),
+  titleBar('プロフィールを入力', { ...barIcons, titleWeight: '500' }),
+  image(picture, { above: 24, width: 212, height: 44 }),
+  label(question, { headingLevel: 2, above: 24, fontSize: 22, fontWeight: 500, textAlignment: 'center' }),
   label('入力して頂くと、初回特別クーポンが貰えます！', { above: 8, textAlignment: 'center' }),
   together(answer, { above: 24, gap: 24 }),
 ];
@@ -40,8 +40,9 @@ export const wizardChoice = ({ field, next, ...page }: Choice): Content =>
     ...page,
     answer: [
       editForm(me, {
-        fields: { [field]: profileFields[field] },
+        fields: { [field]: { ...profileFields[field], label: '', accessibleName: field } },
         submit: '次へ',
+        submitLook: { borderRadius: 0 },
         next: navigate(next),
       }),
       textLink('スキップ', navigate(next), { fontWeight: 500, color: '#757575' }),

@@ -9,6 +9,10 @@ export interface BarIcons {
   readonly menu?: 'menu' | 'dehaze' | 'settings';
 }
 
+interface BarLook extends BarIcons {
+  readonly titleWeight?: '500' | '700';
+}
+
 const look = { backgroundColor: '@primary', color: '@text', shadow: true, v2: true } as const;
 
 const icons = ({ arrow = back, cross, menu }: BarIcons) => ({
@@ -20,11 +24,11 @@ const icons = ({ arrow = back, cross, menu }: BarIcons) => ({
 });
 
 /** The bar at the top of most screens. */
-export const titleBar = (title: Text, barIcons: BarIcons = {}) =>
+export const titleBar = (title: Text, { titleWeight = '700', ...barIcons }: BarLook = {}) =>
   appBar({
     ...look,
     ...icons(barIcons),
-    title: { text: title, align: 'center', styles: { text: { fontWeight: '700' } } },
+    title: { text: title, align: 'center', styles: { text: { fontWeight: titleWeight } } },
   });
 
 /** The bar of the home pages. */
