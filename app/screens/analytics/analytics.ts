@@ -57,7 +57,14 @@ export default screen(' 分析画面', { access: me.管理者, background: '@pri
   chart(
     '男女比',
     pieChart(all(性別), gender => ({ label: gender.性別, sliceValue: gender.Users.count }), {
-      slices: { customColor1: '#ff8e8e', customColor2: '#8ec6ff', customColor3: '#ffff8e' },
+      slices: {
+        customColor1: '#ff8e8e',
+        customColor2: '#8ec6ff',
+        customColor3: '#ffff8e',
+        customColor4: '#DEDEDE',
+        customColor5: '#ECECEC',
+        customColor6: '#F3F3F3',
+      },
     }),
   ),
   chart(

@@ -11,7 +11,7 @@ export const entryTabs = (shown: (typeof pages)[number]) =>
         [
           button(page, isShown ? null : navigate(page), {
             type: 'text',
-            primaryColor: isShown ? '#212121' : '#9e9e9e',
+            primaryColor: isShown ? '#212121' : '#757575',
           }),
           line({ backgroundColor: isShown ? '#212121' : '#e0e0e0' }),
         ],

@@ -8,6 +8,12 @@ import { entryTabs } from './entryTabs';
 export default screen('ログイン', () => [
   titleBar('ログイン'),
   entryTabs('ログイン'),
-  logInForm(Users, { above: 24, fields: credentials, submit: 'ログイン', next: navigate('ホーム') }),
+  logInForm(Users, {
+    above: 24,
+    fields: credentials,
+    submit: 'ログイン',
+    submitLook: { borderRadius: 0 },
+    next: navigate('ホーム'),
+  }),
   textLink('パスワードを忘れた方はこちら', forgotPassword, { fontSize: 12, fontWeight: 500 }),
 ]);

@@ -21,6 +21,7 @@ export default screen('新規登録', () => [
       OPT認証: true,
     },
     submit: '新規登録',
+    submitLook: { borderRadius: 0 },
     next: navigate('プロフィール入力'),
   }),
   textLink('登録せずにはじめる', navigate('ホーム'), { fontSize: 12, color: '#757575' }),

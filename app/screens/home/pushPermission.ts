@@ -2,5 +2,5 @@ import { askForPushPermission, button, image, navigate, screen } from '../../../
 
 export default screen('Notification', { centred: true }, () => [
   image('notificationPermission', { fit: 'contain' }),
-  button('次へ', [askForPushPermission, navigate('新規登録')], { above: 32 }),
+  button('次へ', [askForPushPermission, navigate('新規登録')], { above: 32, borderRadius: 0 }),
 ]);

@@ -33,11 +33,11 @@ export default screen('Lottery Win', () => [
     picture: image(coupon.画像, { height: 293 }),
     title: coupon.タイトル,
     expiry: label([me.抽選クーポン有効期限.inFull, 'まで有効'], {
-      color: 'red',
-      fontSize: 12,
+      color: 'rgba(248, 8, 8, 1)',
+      fontSize: 10,
       fontWeight: '900',
     }),
   }),
   label('おめでとうございます！\nクーポンがプレゼントされました！', { ...centred, fontSize: 16 }),
-  button('クーポンを受け取る', navigate('クーポン')),
+  button('クーポンを受け取る', navigate('クーポン'), { borderRadius: 0 }),
 ]);

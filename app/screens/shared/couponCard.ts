@@ -22,9 +22,9 @@ export function couponCard({ request = showThisScreen, picture, title, expiry }:
     [
       request ? section(request, { backgroundColor: '@secondary', gap: 4, padding: 12 }) : [],
       picture,
-      section(label(title, { color: '@primary', fontWeight: 500 }), {
+      section(label(title, { color: '@primary', fontWeight: 500, side: 12 }), {
         backgroundColor: '#666666',
-        padding: 12,
+        padding: 15.5,
       }),
       expiry
         ? section([label('有効期限', { color: '#757575', fontSize: 12 }), expiry], {

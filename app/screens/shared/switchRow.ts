@@ -16,6 +16,7 @@ export const switchRow = <Words extends string>(
       button(words, words === shown && !reopens ? null : navigate(page), {
         type: words === shown ? 'contained' : 'outlined',
         primaryColor: '@text',
+        shadow: false,
       }),
     ),
   );

@@ -21,12 +21,18 @@ interface TabOptions {
   /** Null where the tab does nothing. */
   readonly menu?: Actions | null;
   readonly notices?: Actions | null;
+  readonly noticesIcon?: 'notifications' | 'notifications-none';
 }
 
 /** The bar at the foot of the members' screens. The tab マイページ shows only where it is active. */
 export const tabBar = (
   active: keyof typeof tabs,
-  { coupons = 'prompt', menu = navigate('メニュー'), notices = navigate('お知らせ') }: TabOptions = {},
+  {
+    coupons = 'prompt',
+    menu = navigate('メニュー'),
+    notices = navigate('お知らせ'),
+    noticesIcon = 'notifications',
+  }: TabOptions = {},
 ) =>
   tabNavigator({
     activeTab: tabs[active],
@@ -36,7 +42,7 @@ export const tabBar = (
     tab0: { label: 'ホーム', icon: 'home', ...(active !== 'ホーム' && { action: navigate('ホーム') }) },
     tab1: { label: 'クーポン', icon: 'credit-card', action: toCoupons[coupons] },
     tab2: { label: 'メニュー', icon: 'menu-book', ...(menu && { action: menu }) },
-    tab3: { label: 'お知らせ', icon: 'notifications', ...(notices && { action: notices }) },
+    tab3: { label: 'お知らせ', icon: noticesIcon, ...(notices && { action: notices }) },
     ...(active === 'マイページ' && {
       tab4: { label: 'マイページ', icon: 'person', action: navigate('マイページ') },
     }),

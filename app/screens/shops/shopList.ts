@@ -10,7 +10,7 @@ export default screen('  店舗情報設定', administratorPage, () => [
     shop =>
       section(label(shop.店舗名, { fontSize: 16 }), {
         backgroundColor: '#ffffff',
-        borderRadius: 8,
+        borderRadius: 4,
         shadow: true,
       }),
     { tap: () => navigate('店舗情報設定確認') },

@@ -14,5 +14,5 @@ const shopCode = list(all(Users).where(user => user.Email.is(qrPayload)).paged, 
 export default screen('  QR', page, () => [
   section(shopCode, { pinned: 'top', side: 0, height: CODE + 32 }),
   webView(bookingPage),
-  tabBar('マイページ', { coupons: 'open', menu: openLink(bookingPage) }),
+  tabBar('マイページ', { coupons: 'open', menu: openLink(bookingPage), noticesIcon: 'notifications-none' }),
 ]);
