@@ -113,7 +113,7 @@ function form<S extends Tables, T extends keyof S>(
         fieldStyles: {
           inputs: {
             ...fieldColors,
-            errorColor: 'red',
+            errorColor: '#ee0000',
             accentColor: '@secondary',
             fontFamily: '@body',
           },

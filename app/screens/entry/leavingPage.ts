@@ -14,5 +14,5 @@ export const leavingPage = ({ title, warning = [], answer, first = [] }: Options
   label(title, { headingLevel: 1, fontSize: 18, fontWeight: 600, textAlignment: 'center' }),
   warning,
   button(answer, [first, logOut, navigate('ホーム')], { above: 32 }),
-  textLink('キャンセル', back, { fontSize: 16, fontWeight: 500, color: 'rgba(157, 157, 157, 1)' }),
+  textLink('キャンセル', back, { fontSize: 16, fontWeight: 500, color: '#757575' }),
 ];

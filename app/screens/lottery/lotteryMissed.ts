@@ -9,7 +9,7 @@ export default screen('Lottery Miss', { centred: true }, () =>
       ...centred,
       headingLevel: 1,
       fontSize: 38,
-      color: 'rgba(109, 174, 188, 1)',
+      color: 'rgba(98, 157, 170, 1)',
       tap: back,
     }),
     lottie('lotteryMissed', { width: 292, animation: { loop: true, show: true } }),

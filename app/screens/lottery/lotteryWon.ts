@@ -12,6 +12,7 @@ import {
 } from '../../../authoring';
 import { me, クーポン } from '../../schema';
 import { couponCard } from '../shared/couponCard';
+import { red } from '../shared/red';
 
 const coupon = routeRecord(クーポン);
 const centred = { color: 'rgba(0, 0, 0, 1)', fontWeight: '700', textAlignment: 'center' } as const;
@@ -33,7 +34,7 @@ export default screen('Lottery Win', () => [
     picture: image(coupon.画像, { height: 293 }),
     title: coupon.タイトル,
     expiry: label([me.抽選クーポン有効期限.inFull, 'まで有効'], {
-      color: 'rgba(248, 8, 8, 1)',
+      color: red,
       fontSize: 10,
       fontWeight: '900',
     }),

@@ -13,6 +13,7 @@ import {
 import { me } from '../../schema';
 import { qrPayload } from '../../settings';
 import { isTooEarlyForStamp, signIn } from '../shared/gates';
+import { red } from '../shared/red';
 import { textLink } from '../shared/textLink';
 import { turnBackIfTooEarly } from './turnBackIfTooEarly';
 
@@ -35,6 +36,6 @@ export default screen('  カメラ通常', { onVisit: [askForPushPermission, tur
   textLink('キャンセル', back, { fontSize: 16, fontWeight: 500 }),
   label('カメラが起動しない場合は一度前の画面に戻ってください。', {
     width: 204,
-    color: 'rgba(255, 0, 0, 1)',
+    color: red,
   }),
 ]);
