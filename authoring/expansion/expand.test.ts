@@ -17,6 +17,7 @@ import {
   update,
   webView,
   when,
+  withButtonLooks,
 } from '..';
 import { belongsTo, boolean, number, table, text } from '../schema/fields';
 import { currentUser, tableReferences } from '../values/tables';
@@ -62,6 +63,32 @@ test('objects stand below one another between the bars', () => {
   expect([top, bottom].map(object => object!.layout)).toEqual([
     { left: 0, right: 0, top: 20, zIndex: 1, height: 56 },
     { left: 0, right: 0, bottom: 0, height: 56 },
+  ]);
+});
+
+test('buttons look as it suits their place, unless they say it themselves', () => {
+  const buttons = written(() =>
+    withButtonLooks(
+      [
+        button('stacked', back),
+        row([
+          button('left', back),
+          when(
+            me.isAdmin,
+            list(all(shops), () => button('right', back)),
+          ),
+        ]),
+        button('own', back, { borderRadius: 4 }),
+      ],
+      { stacked: { borderRadius: 0 }, inRow: { borderRadius: 18 } },
+    ),
+  );
+  const drawn = objectsIn(buttons.layout.body).filter(({ type }) => type === 'libraryComponent');
+  expect(drawn.map(({ attributes }) => attributes)).toMatchObject([
+    { text: 'stacked', borderRadius: 0 },
+    { text: 'left', borderRadius: 18 },
+    { text: 'right', borderRadius: 18 },
+    { text: 'own', borderRadius: 4 },
   ]);
 });
 
