@@ -19,14 +19,16 @@ let tokens: readonly string[];
 beforeAll(async () => {
   const { service, close } = await openService({ dataDir, demoPassword: DEFAULT_PASSWORD }, '');
   const members = await service.database.write(async query => {
+    const [first] = await query<{ id: number }>(sql`select min(id) id from "店舗情報"`);
+    const shop = sql`${first!.id}::int + n % 5`;
     await query(sql`insert into "クーポン" ("タイトル", "通常クーポン", "有効期限", "消費ポイント", "店舗情報")
-      select 'クーポン' || n, n % 3 > 0, make_date(2010 + 80 * (n % 2), 1, 10 + n % 20), n * 7919 % 1000, 1 + n % 5
+      select 'クーポン' || n, n % 3 > 0, make_date(2010 + 80 * (n % 2), 1, 10 + n % 20), n * 7919 % 1000, ${shop}
       from generate_series(1, 100000) n`);
     await query(sql`insert into "Users" ("Email", "利用店舗", "ポイント数")
-      select 'member' || n || '@example.com', 1 + n % 5, n from generate_series(1, 1000) n`);
+      select 'member' || n || '@example.com', ${shop}, n from generate_series(1, 1000) n`);
     const found = await query<{ id: number }>(sql`select id from "Users" where "Email" like 'member_%@%'`);
     await query(sql`insert into "ゲットクーポン" ("クーポン名", "有効期限", "User", "店舗情報")
-      select 'クーポン' || n, now() + (n - 60) * interval '1 day', id, 1 + n % 5
+      select 'クーポン' || n, now() + (n - 60) * interval '1 day', id, ${shop}
       from "Users", generate_series(1, 79) n where "Email" like 'member_%@%'`);
     return found;
   });
