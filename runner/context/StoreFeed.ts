@@ -11,13 +11,14 @@ const thisMinute = () => Math.floor(Date.now() / 60_000);
 
 /**
  * Tells the objects of one screen that what they read may have changed: what a person types at once, answers together
- * with all others that arrive within the same frame. While the screen is paused it tells them nothing.
+ * with all others that arrive within the same frame. While the screen is paused it tells only those that stay live.
  */
 export class StoreFeed {
   /** When the screen last came on show. In another minute, what the clock decides is read again. */
   minute = thisMinute();
   isPaused = false;
-  private readonly listeners = new Set<() => void>();
+  /** Whether each stays live. */
+  private readonly listeners = new Map<() => void, boolean>();
   private told: StoreState;
   private frame: number | null = null;
   private leaveStore: (() => void) | null = null;
@@ -40,8 +41,11 @@ export class StoreFeed {
     this.tell();
   }
 
-  readonly subscribe = (listener: () => void): (() => void) => {
-    this.listeners.add(listener);
+  readonly subscribe = (listener: () => void) => this.add(listener, false);
+  readonly subscribeLive = (listener: () => void) => this.add(listener, true);
+
+  private add(listener: () => void, isLive: boolean): () => void {
+    this.listeners.set(listener, isLive);
     // It may have been drawn ahead, long ago.
     if (!this.leaveStore) this.minute = thisMinute();
     this.leaveStore ??= this.store.subscribe(this.follow);
@@ -51,11 +55,11 @@ export class StoreFeed {
       this.leaveStore?.();
       this.leaveStore = null;
     };
-  };
+  }
 
   private readonly follow = () => {
     const now = this.store.getState();
-    if (this.isPaused || readsSame(this.told, now)) return;
+    if (readsSame(this.told, now)) return;
     if (this.told.formInputs !== now.formInputs) this.tell();
     else this.frame ??= requestAnimationFrame(() => this.tell());
   };
@@ -63,6 +67,6 @@ export class StoreFeed {
   private tell() {
     this.frame = null;
     this.told = this.store.getState();
-    this.listeners.forEach(listener => listener());
+    for (const [listener, isLive] of this.listeners) if (isLive || !this.isPaused) listener();
   }
 }

@@ -63,5 +63,5 @@ function useStoreValue<Subject, Value>(
     memory.current = { state, subject, context, minute: feed.minute, value };
     return value;
   };
-  return useSyncExternalStore((always ? store : feed).subscribe, read, read);
+  return useSyncExternalStore(always ? feed.subscribeLive : feed.subscribe, read, read);
 }

@@ -14,9 +14,12 @@ export interface Layer extends Pick<AnimatedLayerProps, 'place' | 'from'> {
   readonly isHidden?: boolean;
 }
 
+/** At rest a see-through pop-up shows the page beneath it where it belongs. */
+const underAtRest = ({ dimsUnder, under }: LayerPlaces) => (dimsUnder ? IN_PLACE : under);
+
 /**
  * The top route above the one beneath it, and the page over which pop-ups lie, one at a time. Besides, unseen: those
- * drawn ahead. Other routes aren't mounted.
+ * drawn ahead, and the next one below until the movement is over. Other routes aren't mounted.
  */
 export function getLayers(
   { stack, movement, ahead }: Navigation,
@@ -31,12 +34,15 @@ export function getLayers(
   const givesWay = page && isSeeThrough(top) && !leaving;
 
   const places = placesOf(top);
-  // At rest a see-through pop-up shows the page beneath it where it belongs.
-  const covered = movement || !places.dimsUnder ? places.under : IN_PLACE;
+  const covered = movement ? places.under : underAtRest(places);
   const beneath = leaving ? IN_PLACE : covered;
   const covers = { topScreen: false, inert: true };
 
   const layers: Layer[] = [];
+  // To take it away would hold up the tap.
+  if (isEntering && under && deeper[0] && !page) {
+    layers.push({ ...covers, route: deeper[0], place: underAtRest(placesOf(under)) });
+  }
   if (page) layers.push({ ...covers, route: page, place: beneath, fader: { place: IN_PLACE } });
   if (under) {
     const fader = { place: leaving ? UNSEEN : IN_PLACE, from: isEntering ? UNSEEN : undefined };

@@ -1,4 +1,4 @@
-import { readFileSync } from 'node:fs';
+import { mkdirSync, rmSync, writeFileSync } from 'node:fs';
 import type { Page } from 'playwright-core';
 import { budget } from '../../tools/bench/budget';
 import { run } from '../../tools/program';
@@ -7,11 +7,12 @@ import { logIn, personAt } from './person';
 
 const salon = openSalon();
 const RUNS = 11;
-const script = '.cache/byHand.js';
+/** Beside the scripts of the app, so that the server sends them alike. */
+const byHandFolder = 'dist/_expo/by-hand';
 
 const html = `<!doctype html><meta charset="utf-8"><meta name="viewport" content="width=device-width">
 <style>html, body { height: 100%; margin: 0 } #root { display: flex; height: 100% }</style>
-<div id="root"></div><script src="/by-hand.js"></script>`;
+<div id="root"></div><script src="app.js"></script>`;
 
 /** What has to be in sight, as XPaths; a picture also has to be loaded. */
 const contents = {
@@ -45,7 +46,7 @@ const waitFor = (page: Page, content: readonly string[]) =>
 
 /** How long a person waits, in a fresh page on a phone a quarter as quick: for the app, and after two taps. */
 async function visit(address: string) {
-  const page = await salon.open('/by-hand.js');
+  const page = await salon.open('/favicon.ico');
   const phone = await page.context().newCDPSession(page);
   await phone.send('Emulation.setCPUThrottlingRate', { rate: 4 });
   await page.goto(address, { waitUntil: 'commit' });
@@ -82,26 +83,25 @@ function steadyMean(numbers: readonly number[]): number {
 /** The app and the screens written by hand in turns, so that both meet the same machine. */
 async function compare(): Promise<Waits> {
   // As the app itself is built.
-  const build = `export:embed --platform web --dev false --minify true --bundle-output ${script}`;
+  mkdirSync(byHandFolder, { recursive: true });
+  writeFileSync(`${byHandFolder}/index.html`, html);
+  const build = `export:embed --platform web --dev false --minify true --bundle-output ${byHandFolder}/app.js`;
   await run(`expo ${build} --entry-file tests/byHand/index.tsx`, { CI: '1' });
   const { page } = await logIn(salon, 'member@example.com');
   await page.getByText('320 ポイント').waitFor();
-  await page.context().route('**/by-hand', route => route.fulfill({ contentType: 'text/html', body: html }));
-  const body = readFileSync(script, 'utf8');
-  await page
-    .context()
-    .route('**/by-hand.js', route => route.fulfill({ contentType: 'text/javascript', body }));
   await page.close();
   const app: Waits[] = [];
   const byHand: Waits[] = [];
   for (let run = 0; run < RUNS; run++) {
     app.push(await visit('/'));
-    byHand.push(await visit('/by-hand'));
+    byHand.push(await visit('/_expo/by-hand/'));
   }
   // Each with its neighbour: the machine isn't always equally quick.
   const ratio = (of: keyof Waits) => steadyMean(app.map((waits, run) => waits[of] / byHand[run]![of]));
   return { home: ratio('home'), coupons: ratio('coupons'), myPage: ratio('myPage') };
 }
+
+afterAll(() => rmSync(byHandFolder, { recursive: true, force: true }));
 
 let compared: Promise<Waits> | undefined;
 const against = (what: string, page: keyof Waits) =>
