@@ -36,7 +36,7 @@ export function RouteLayers({ navigation, onSettle, ...handlers }: Props) {
           {...layer}
           handlers={handlers}
           waitsForData={isStart && layer.route === stack[0]}
-          duration={duration}
+          duration={layer.duration ?? duration}
           onArrive={layer.route === moved ? onSettle : undefined}
         />
       ))}

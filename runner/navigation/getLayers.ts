@@ -12,10 +12,9 @@ export interface Layer extends Pick<AnimatedLayerProps, 'place' | 'from'> {
   readonly fader?: Pick<AnimatedLayerProps, 'place' | 'from'>;
   /** Drawn, but neither seen nor at work. */
   readonly isHidden?: boolean;
+  /** Where it doesn't take part in the movement. */
+  readonly duration?: number;
 }
-
-/** At rest a see-through pop-up shows the page beneath it where it belongs. */
-const underAtRest = ({ dimsUnder, under }: LayerPlaces) => (dimsUnder ? IN_PLACE : under);
 
 /**
  * The top route above the one beneath it, and the page over which pop-ups lie, one at a time. Besides, unseen: those
@@ -34,14 +33,15 @@ export function getLayers(
   const givesWay = page && isSeeThrough(top) && !leaving;
 
   const places = placesOf(top);
-  const covered = movement ? places.under : underAtRest(places);
+  // At rest a see-through pop-up shows the page beneath it where it belongs.
+  const covered = movement || !places.dimsUnder ? places.under : IN_PLACE;
   const beneath = leaving ? IN_PLACE : covered;
   const covers = { topScreen: false, inert: true };
 
   const layers: Layer[] = [];
   // To take it away would hold up the tap.
-  if (isEntering && under && deeper[0] && !page) {
-    layers.push({ ...covers, route: deeper[0], place: underAtRest(placesOf(under)) });
+  if (isEntering && deeper[0] && !page) {
+    layers.push({ ...covers, route: deeper[0], place: UNSEEN, duration: 0 });
   }
   if (page) layers.push({ ...covers, route: page, place: beneath, fader: { place: IN_PLACE } });
   if (under) {
