@@ -15,6 +15,19 @@ export interface Receipt {
 /** By member and by what is bought: whoever has left the form in between goes on with theirs. */
 const attempts = new Map<string, Attempt>();
 
+/** Another card, customer or receipt address doesn't make it another payment. */
+function toKey(member: string | null, payment: Payment): string {
+  const { amount, currency, chargeDescriptionText, connectedStripeAccountId, platformFee } = payment;
+  return JSON.stringify([
+    member,
+    amount,
+    currency,
+    chargeDescriptionText,
+    connectedStripeAccountId,
+    platformFee,
+  ]);
+}
+
 /** One payment, however often it is tried: it is asked for only once. */
 export class Attempt {
   #onceKey = createUuid();
@@ -23,11 +36,10 @@ export class Attempt {
 
   private constructor(readonly forget: () => void) {}
 
-  /** Another card, customer or receipt address doesn't make it another payment. */
-  static find(member: string | null, payment: Payment): Attempt {
-    const { amount, currency, chargeDescriptionText, connectedStripeAccountId, platformFee } = payment;
-    const bought = [amount, currency, chargeDescriptionText, connectedStripeAccountId, platformFee];
-    const key = JSON.stringify([member, ...bought]);
+  static find = (member: string | null, payment: Payment) => attempts.get(toKey(member, payment));
+
+  static findOrStart(member: string | null, payment: Payment): Attempt {
+    const key = toKey(member, payment);
     const attempt = attempts.get(key) ?? new Attempt(() => attempts.delete(key));
     attempts.set(key, attempt);
     return attempt;

@@ -41,7 +41,7 @@ export function usePayment(props: PaymentProps) {
   const fail = (message: string) => setStatus({ type: 'ERROR', message });
 
   // Whoever left the form before the answer came learns now that it is paid.
-  const [receipt, setReceipt] = useState(() => Attempt.find(authToken, payment).receipt);
+  const [receipt, setReceipt] = useState(() => Attempt.find(authToken, payment)?.receipt);
   useEffect(() => {
     if (topScreen) receipt?.onSeen();
   }, [receipt, topScreen]);
@@ -49,7 +49,7 @@ export function usePayment(props: PaymentProps) {
   async function pay(card: CardState) {
     if (!card.complete) return fail(INCOMPLETE_CARD);
     setStatus({ type: 'LOADING' });
-    const attempt = Attempt.find(authToken, payment);
+    const attempt = Attempt.findOrStart(authToken, payment);
     const { data, error } = await attempt.begin(api, payment);
     if (error) return fail(error.message ?? error.reason ?? NOT_CREATED);
     let paid = { amount: amount ?? 0, card };

@@ -1,15 +1,15 @@
 import { useEffect } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Icon } from '../../ui/icons/Icon';
+import { pressedLook } from '../../ui/tap/pressedLook';
 import { textStyles } from '../branding/styles';
+import { useAppContext } from '../context/appContext';
 import { useLayoutGuides } from '../context/layoutGuides';
+import { useStoreState } from '../context/useStoreState';
 import { dismissNotification, getCurrentNotification } from '../data/store/notifications';
 import type { Route } from '../definition/action';
-import { Icon } from '../../ui/icons/Icon';
 import { AnimatedLayer } from './AnimatedLayer';
 import { IN_PLACE } from './animatedLayerProps';
-import { useAppContext } from '../context/appContext';
-import { useStoreState } from '../context/useStoreState';
-import { pressedLook } from '../../ui/tap/pressedLook';
 
 const HOLD = 8000;
 const ABOVE = { x: 0, y: -160, opacity: 0 };

@@ -1,4 +1,4 @@
-import { type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { TapsRest } from '../../ui/tap/TapsRest';
 import { useStoreState } from '../context/useStoreState';
 import { isResting } from '../data/store/resting';

@@ -1,13 +1,13 @@
 import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, Text } from 'react-native';
-import { textStyles } from '../branding/styles';
-import type { ToastMessage } from '../data/store/state';
-import { getCurrentToast, removeToast } from '../data/store/toasts';
 import { Icon } from '../../ui/icons/Icon';
-import { AnimatedLayer } from './AnimatedLayer';
-import { IN_PLACE, UNSEEN } from './animatedLayerProps';
+import { textStyles } from '../branding/styles';
 import { useAppContext } from '../context/appContext';
 import { useStoreState } from '../context/useStoreState';
+import type { ToastMessage } from '../data/store/state';
+import { getCurrentToast, removeToast } from '../data/store/toasts';
+import { AnimatedLayer } from './AnimatedLayer';
+import { IN_PLACE, UNSEEN } from './animatedLayerProps';
 
 const FADE = 500;
 const HOLD = 5000;

@@ -5,10 +5,13 @@ export function atMost(count: number, mostWaiting = Infinity) {
   const waiting: (() => void)[] = [];
   let running = 0;
   return async <Result>(work: () => Promise<Result>): Promise<Result> => {
-    if (running < count) running += 1;
-    else if (waiting.length >= mostWaiting)
+    if (running < count) {
+      running += 1;
+    } else if (waiting.length < mostWaiting) {
+      await new Promise<void>(resolve => waiting.push(resolve));
+    } else {
       throw new Refusal(503, '混み合っています。少し待ってからお試しください。');
-    else await new Promise<void>(resolve => waiting.push(resolve));
+    }
     try {
       return await work();
     } finally {

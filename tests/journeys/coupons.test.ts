@@ -14,6 +14,12 @@ async function find(table: TableName, text: string) {
   return found;
 }
 
+/** The link that opens the screen with this record. */
+function linkTo(screen: keyof typeof screenIds, table: TableName, id: unknown) {
+  const params = JSON.stringify({ [`${datasourceId}.${tables[table].id}`]: id });
+  return `/?${new URLSearchParams({ screen: screenIds[screen], params })}`;
+}
+
 async function openCoupons(email: string) {
   const member = await logIn(salon, email);
   await member.tap('クーポン', 'tab');
@@ -178,12 +184,7 @@ test('on two phones of one member and on a third of another, everything counts o
 
   const held = (await salon.records('ゲットクーポン')).length;
   const { id } = await find('クーポン', 'ヘッドマッサージ無料');
-  const params = JSON.stringify({ [`${datasourceId}.${tables.クーポン.id}`]: id });
-  for (const { page } of own) {
-    await page.goto(
-      `/?${new URLSearchParams({ screen: screenIds['このクーポンに交換しますか？'], params })}`,
-    );
-  }
+  for (const { page } of own) await page.goto(linkTo('このクーポンに交換しますか？', 'クーポン', id));
   expect(await tapAll(own, '交換する', 'クーポンに交換しました')).toEqual(
     new Set(['クーポンに交換しました', '内容が変わったため、実行できません。']),
   );
@@ -218,8 +219,7 @@ test('a coupon that has ended is not used by its link', async () => {
     ['ゲットクーポン確認', 'ゲットクーポン', held, `ゲットクーポン/${held}`, '有効期限'],
   ] as const) {
     const { id } = await find(table, title);
-    const params = JSON.stringify({ [`${datasourceId}.${tables[table].id}`]: id });
-    const link = `/?screen=${screenIds[screen]}&params=${encodeURIComponent(params)}`;
+    const link = linkTo(screen, table, id);
     await member.page.goto(link);
     await member.seeButton('クーポンを使う');
     await salon.call('admin@example.com', `PUT ${ends}`, { [field]: yesterday });

@@ -16,6 +16,7 @@ export default screen('初回DL特典確認', popUp, () =>
         ofMyShop,
         () => me.初回DL有効期限.isBefore(now),
         coupon =>
+          // The service asks again: another phone of the member may use it at this moment.
           when(isOpen, [
             update(coupon, { 利用回数: coupon.利用回数.plus(1) }),
             // Before it is confirmed, the button would vanish while it still works.

@@ -39,7 +39,7 @@ export function card(content: Content, { rounded = false, gap = 16, padding = 20
   });
 }
 
-interface CloseIcon extends Omit<CardLook, 'gap'> {
+interface ClosableLook extends Omit<CardLook, 'gap'> {
   readonly close?: Actions;
   /** The corner in which the cross stands. */
   readonly at?: 'left' | 'right';
@@ -49,7 +49,7 @@ interface CloseIcon extends Omit<CardLook, 'gap'> {
 /** The same with a cross that closes it. */
 export const closableCard = (
   content: Content,
-  { close = back, at = 'right', iconSize = 28, padding = 20, ...look }: CloseIcon = {},
+  { close = back, at = 'right', iconSize = 28, padding = 20, ...look }: ClosableLook = {},
 ) =>
   card(
     [

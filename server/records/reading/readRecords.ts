@@ -32,8 +32,9 @@ export async function readList(
     select case when ${isBounded} or (select count(*) from page) <= ${LONGEST_LIST} then (
       select coalesce(json_agg(sent), '[]')::text from (
         select ${toSent(requester, tableId, 'r', asked.includes, asked.counts)} from page r) sent) end "text"`);
-  if (!list?.text)
+  if (!list?.text) {
     throw new Refusal(400, 'The list is too long. Ask for a part of it by "limit" and "offset".');
+  }
   return list.text;
 }
 

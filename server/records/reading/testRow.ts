@@ -5,6 +5,7 @@ import {
   type ColumnFilterEntry,
 } from '../../../runner/data/bindings/columnFilter';
 import { toText, type ComparedType } from '../../../runner/data/bindings/conditions';
+import { ownFields } from '../../../runner/definition/schema';
 import type { Requester } from '../../sessions/sessions';
 import { getField, getRelation } from '../schema';
 import { column, named } from '../tables/names';
@@ -28,11 +29,7 @@ function testEntry(requester: Requester, tableId: string, entry: ColumnFilterEnt
   return testValue(toTested(tableId, field, row), entry);
 }
 
-const ownTypes = new Map<string, ComparedType>([
-  ['id', 'number'],
-  ['created_at', 'date'],
-  ['updated_at', 'date'],
-]);
+const ownTypes = new Map<string, ComparedType>(Object.entries(ownFields));
 
 /** Passwords, and fields that nobody knows, are empty for everybody. */
 function toTested(tableId: string, fieldId: string, row: string): Tested {

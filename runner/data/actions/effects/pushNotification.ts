@@ -9,8 +9,9 @@ export const pushNotification: Effect<'pushNotification'> = async call => {
   const { options, values, context, dispatch } = call;
   const { title, body, audience } = values;
   const words = toText(title) + toText(body);
-  if (!Array.isArray(audience) || !audience.length || !words.trim())
+  if (!Array.isArray(audience) || !audience.length || !words.trim()) {
     return options.confirmFirst ? unready : idle;
+  }
   const { target, ...app } = getScreen(options.screenId, context);
   const params = {
     ...context.getParams(),

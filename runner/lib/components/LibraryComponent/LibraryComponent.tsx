@@ -11,6 +11,7 @@ import type { LibraryComponentProps } from '../../../definition/kit';
 import { widthOf } from '../../../layout/screenDesign';
 import { ErrorBox } from '../../../objects/ErrorBox';
 import { useScreenPlan } from '../../../objects/placing/screenPlan';
+import { useNearWindow } from '../../../objects/placing/useNearWindow';
 import { connectProps } from './connectProps';
 import { getDeclaredProps } from './getDeclaredProps';
 import { getPreviewBar } from './getPreviewBar';
@@ -18,7 +19,6 @@ import { kitFunctions } from './kitFunctions';
 import { getAuthToken, kitServices } from './kitServices';
 import { resolveProps } from './resolveProps';
 import { useFormValues } from './useFormValues';
-import { useNearWindow } from '../../../objects/placing/useNearWindow';
 
 /** Places a component of a kit on the screen, and hands it all that it knows of the app. */
 export function LibraryComponent({
