@@ -65,8 +65,6 @@ export interface ActionOptions {
     readonly datasourceId?: string;
     readonly tableId?: string;
     readonly fields: readonly FieldAssignment[];
-    /** Shows only once the service has confirmed it, and is never sent a second time. */
-    readonly confirmFirst?: boolean;
   };
   deleteObject: { readonly bindingId?: DataSource };
   createAssociation: AssociationOptions;

@@ -75,15 +75,6 @@ test.each([502, 503, 504])('what waits for the line goes on waiting when it meet
   expect(await reachAgain(1)).toEqual([['PUT', { c_name: 'a' }]]);
 });
 
-test('what insists on its answer asks again when it meets a 503', async () => {
-  withoutLine = { status: 503 };
-  const writing = write({ c_name: 'a' }, { insist: true });
-  await until(() => service.asked.length === 1);
-  await aMoment();
-  expect(await reachAgain(1)).toHaveLength(1);
-  expect(await writing).toMatchObject({ ok: true });
-});
-
 test('a deletion that finds nothing any more is no failure, whoever repeats it', async () => {
   const remove = () => store.dispatch(deleteObject(service.baseURL, record));
   expect(await remove()).toMatchObject({ ok: false });
@@ -98,11 +89,6 @@ test('a later write that arrives replaces what waited for the same fields', asyn
   isReachable = true;
   await write({ c_name: 'b' });
   expect(await reachAgain(1)).toEqual([['PUT', { c_shop: 3 }]]);
-});
-
-test('points worked out from stored ones are never sent twice', async () => {
-  await write({ c_points: 5 }, { confirmFirst: true });
-  expect(await reachAgain(0)).toEqual([]);
 });
 
 test.each([
