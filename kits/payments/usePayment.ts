@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import type { LibraryComponentProps } from '../../runner/definition/kit';
 import type { Declaration, OwnPropsOf } from '../shared/manifest';
 import type { SavedMethod } from './api';
-import { Attempt } from './Attempt';
+import { Purchase } from './Purchase';
 import { noCard } from './card';
 import { keepCustomer } from './customer';
 import type { charge } from './declaredProps';
@@ -41,7 +41,7 @@ export function usePayment(props: PaymentProps) {
   const fail = (message: string) => setStatus({ type: 'ERROR', message });
 
   // Whoever left the form before the answer came learns now that it is paid.
-  const [receipt, setReceipt] = useState(() => Attempt.find(authToken, payment)?.receipt);
+  const [receipt, setReceipt] = useState(() => Purchase.find(authToken, payment)?.receipt);
   useEffect(() => {
     if (topScreen) receipt?.onSeen();
   }, [receipt, topScreen]);
@@ -49,8 +49,8 @@ export function usePayment(props: PaymentProps) {
   async function pay(card: CardState) {
     if (!card.complete) return fail(INCOMPLETE_CARD);
     setStatus({ type: 'LOADING' });
-    const attempt = Attempt.findOrStart(authToken, payment);
-    const { data, error } = await attempt.begin(api, payment);
+    const purchase = Purchase.findOrStart(authToken, payment);
+    const { data, error } = await purchase.begin(api, payment);
     if (error) return fail(error.message ?? error.reason ?? NOT_CREATED);
     let paid = { amount: amount ?? 0, card };
     if (!data.success) {
@@ -63,9 +63,9 @@ export function usePayment(props: PaymentProps) {
       if (!answer.ok) return fail(answer.message);
       paid = { amount: answer.intent.amount ?? paid.amount, card: answer.wasDone ? noCard : card };
     }
-    const isNew = !attempt.receipt;
-    attempt.receipt ??= { ...paid, onSeen: attempt.forget };
-    setReceipt(attempt.receipt);
+    const isNew = !purchase.receipt;
+    purchase.receipt ??= { ...paid, onSeen: purchase.forget };
+    setReceipt(purchase.receipt);
     // The form that was left may have gone on already.
     if (!isNew) return undefined;
     // It is paid all the same where the customer isn't kept.

@@ -9,14 +9,14 @@ import {
   type ReactNode,
 } from 'react';
 
-type Place = (id: string, layer: ReactNode) => void;
+type Draw = (id: string, layer: ReactNode) => void;
 
-const Host = createContext<Place>(() => {});
+const Host = createContext<Draw>(() => {});
 
 /** Lets everything inside it draw above the screens. */
 export function OverlayHost({ children }: { readonly children: ReactNode }) {
   const [layers, setLayers] = useState<ReadonlyMap<string, ReactNode>>(() => new Map());
-  const place = useCallback<Place>(
+  const draw = useCallback<Draw>(
     (id, layer) =>
       setLayers(before => {
         const after = new Map(before);
@@ -27,7 +27,7 @@ export function OverlayHost({ children }: { readonly children: ReactNode }) {
     [],
   );
   return (
-    <Host.Provider value={place}>
+    <Host.Provider value={draw}>
       {children}
       {Array.from(layers, ([id, layer]) => (
         <Fragment key={id}>{layer}</Fragment>
@@ -38,9 +38,9 @@ export function OverlayHost({ children }: { readonly children: ReactNode }) {
 
 /** Draws its children above the screens. They find none of the contexts around it, and their taps stay their own. */
 export function Overlay({ children }: { readonly children: ReactNode }) {
-  const place = useContext(Host);
+  const draw = useContext(Host);
   const id = useId();
-  useLayoutEffect(() => place(id, children), [children, id, place]);
-  useLayoutEffect(() => () => place(id, null), [id, place]);
+  useLayoutEffect(() => draw(id, children), [children, id, draw]);
+  useLayoutEffect(() => () => draw(id, null), [id, draw]);
   return null;
 }

@@ -1,6 +1,6 @@
 import { getDocumentAsync } from 'expo-document-picker';
 import { File } from 'expo-file-system';
-import { attempt } from './attempt';
+import { toAnswer } from './toAnswer';
 import type { Files } from './contracts/files';
 
 export type * from './contracts/files';
@@ -9,7 +9,7 @@ export type * from './contracts/files';
 
 export const files: Files = {
   async choose() {
-    const answer = await attempt(() => getDocumentAsync({ base64: false }));
+    const answer = await toAnswer(() => getDocumentAsync({ base64: false }));
     if (!answer.ok) return { ok: false, failure: { kind: 'failed', ...answer.failure } };
     const picked = answer.data.assets?.[0];
     if (!picked) return { ok: false, failure: { kind: 'cancelled' } };
@@ -19,9 +19,9 @@ export const files: Files = {
       data: {
         name: picked.name,
         size: picked.size ?? file.size,
-        readAsBase64: () => attempt(() => file.base64()),
+        readAsBase64: () => toAnswer(() => file.base64()),
       },
     };
   },
-  readAsBase64: address => attempt(() => new File(address).base64()),
+  readAsBase64: address => toAnswer(() => new File(address).base64()),
 };

@@ -1,4 +1,4 @@
-import { attempt } from './attempt';
+import { toAnswer } from './toAnswer';
 import { chooseFile, readAsBase64 } from './chooseFile';
 import type { Files } from './contracts/files';
 
@@ -9,7 +9,7 @@ export const files: Files = {
     const file = await chooseFile();
     if (!file) return { ok: false, failure: { kind: 'cancelled' } };
     const { name, size } = file;
-    return { ok: true, data: { name, size, readAsBase64: () => attempt(() => readAsBase64(file)) } };
+    return { ok: true, data: { name, size, readAsBase64: () => toAnswer(() => readAsBase64(file)) } };
   },
-  readAsBase64: address => attempt(async () => readAsBase64(await (await fetch(address)).blob())),
+  readAsBase64: address => toAnswer(async () => readAsBase64(await (await fetch(address)).blob())),
 };

@@ -1,6 +1,6 @@
 import { Linking } from 'react-native';
 import * as WebBrowser from 'expo-web-browser';
-import { attempt } from './attempt';
+import { toAnswer } from './toAnswer';
 import type { Links } from './contracts/links';
 import { rejectScriptAddress } from './rejectScriptAddress';
 
@@ -8,7 +8,7 @@ export type * from './contracts/links';
 
 export const links: Links = {
   openPage: address =>
-    attempt(async () => {
+    toAnswer(async () => {
       rejectScriptAddress(address);
       const { browserPackages } = await WebBrowser.getCustomTabsSupportingBrowsersAsync();
       if (browserPackages.length > 0) await WebBrowser.openBrowserAsync(address);
@@ -22,7 +22,7 @@ export const links: Links = {
   },
 
   openOutside: address =>
-    attempt(async () => {
+    toAnswer(async () => {
       rejectScriptAddress(address);
       await Linking.openURL(address);
     }),

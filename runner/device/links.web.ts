@@ -1,4 +1,4 @@
-import { attempt } from './attempt';
+import { toAnswer } from './toAnswer';
 import type { Links } from './contracts/links';
 import { rejectScriptAddress } from './rejectScriptAddress';
 
@@ -9,7 +9,7 @@ let reserved: Window | null = null;
 
 export const links: Links = {
   openPage: address =>
-    attempt(async () => {
+    toAnswer(async () => {
       rejectScriptAddress(address);
       page = reserved ?? window.open(address, '_blank');
       if (reserved) reserved.location.replace(address);
@@ -36,7 +36,7 @@ export const links: Links = {
   openOutside: address =>
     /^https?:/i.test(address)
       ? links.openPage(address)
-      : attempt(async () => {
+      : toAnswer(async () => {
           rejectScriptAddress(address);
           window.location.assign(address);
         }),

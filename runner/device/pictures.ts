@@ -1,5 +1,5 @@
 import * as ImagePicker from 'expo-image-picker';
-import { attempt } from './attempt';
+import { toAnswer } from './toAnswer';
 import type { Answer } from './contracts/answer';
 import type { Picture, PictureFailure, Pictures } from './contracts/pictures';
 
@@ -21,10 +21,10 @@ export const pictures: Pictures = {
 };
 
 async function askForCamera() {
-  const before = await attempt(ImagePicker.getCameraPermissionsAsync);
+  const before = await toAnswer(ImagePicker.getCameraPermissionsAsync);
   if (before.ok && before.data.granted) return null;
   if (before.ok && !before.data.canAskAgain) return failed({ kind: 'blocked' });
-  const asked = await attempt(ImagePicker.requestCameraPermissionsAsync);
+  const asked = await toAnswer(ImagePicker.requestCameraPermissionsAsync);
   if (!asked.ok) return failed({ kind: 'failed', ...asked.failure });
   return asked.data.granted ? null : failed({ kind: 'refused' });
 }
@@ -32,7 +32,7 @@ async function askForCamera() {
 async function pictureFrom(
   pick: () => Promise<ImagePicker.ImagePickerResult>,
 ): Promise<Answer<Picture, PictureFailure>> {
-  const answer = await attempt(pick);
+  const answer = await toAnswer(pick);
   if (!answer.ok) return failed({ kind: 'failed', ...answer.failure });
   const picked = answer.data.assets?.[0];
   if (!picked) return failed({ kind: 'cancelled' });

@@ -1,4 +1,4 @@
-import { attempt } from './attempt';
+import { toAnswer } from './toAnswer';
 import { chooseFile, readAsBase64 } from './chooseFile';
 import type { Answer } from './contracts/answer';
 import type { Picture, PictureFailure, Pictures } from './contracts/pictures';
@@ -18,7 +18,7 @@ async function pictureFrom(
   const file = await choice;
   if (!file) return { ok: false, failure: { kind: 'cancelled' } };
   onPicking();
-  const read = await attempt(async () => {
+  const read = await toAnswer(async () => {
     const picture = await toShowable(file);
     return { type: picture.type, base64: await readAsBase64(picture) };
   });

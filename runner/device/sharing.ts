@@ -1,10 +1,10 @@
 import { Share } from 'react-native';
-import { attempt } from './attempt';
+import { toAnswer } from './toAnswer';
 import type { Sharing } from './contracts/sharing';
 
 export const sharing: Sharing = {
   share: text =>
-    attempt(async () => {
+    toAnswer(async () => {
       await Share.share({ message: text }).catch(unlessClosed);
     }),
 };

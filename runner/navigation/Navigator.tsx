@@ -5,7 +5,7 @@ import { TARGET_RESET_PASSWORD, type Route } from '../definition/action';
 import { links } from '../device/links';
 import { NotificationBanner } from '../views/NotificationBanner';
 import { RouteLayers } from './RouteLayers';
-import { openLink, openPush, settle, start } from './routeStack';
+import { openLink, openPush, arrive, start } from './routeStack';
 import { useDroppedDrafts } from './useDroppedDrafts';
 import { useNavigation } from './useNavigation';
 import { usePushMessages } from './usePushMessages';
@@ -36,7 +36,7 @@ export function Navigator({ firstScreen, openedBy }: Props) {
   );
 
   const onSettle = () => {
-    change(settle);
+    change(arrive);
     if (store.getState().auth.userUsedTemporaryLogin)
       open({ target: TARGET_RESET_PASSWORD, transition: 'TRANSITION_MODAL' });
   };

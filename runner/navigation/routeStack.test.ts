@@ -6,7 +6,7 @@ import {
   openLink,
   openPush,
   refuse,
-  settle,
+  arrive,
   start,
   type Navigation,
 } from './routeStack';
@@ -14,7 +14,7 @@ import {
 const targets = ({ stack }: Navigation) => stack.map(route => route.target);
 const to = (target: string, more: Partial<Route> = {}): Route => ({ target, ...more });
 const opened = (...screens: string[]) =>
-  settle(
+  arrive(
     screens.slice(1).reduce((navigation, screen) => goForward(navigation, to(screen)), start(screens[0]!)),
   );
 
@@ -33,7 +33,7 @@ test('a step forward takes what was drawn ahead if it leads to the very same; wh
 
   expect(goForward(ready, to('list')).stack[0]).toBe(list);
   expect(goForward(ready, to('list')).ahead).toEqual([notices]);
-  expect(settle(goForward(ready, to('list'))).ahead).toEqual([]);
+  expect(arrive(goForward(ready, to('list'))).ahead).toEqual([]);
   expect(goForward(ready, to('list', { params: { shop: 1 } })).stack[0]).not.toBe(list);
   const elsewhere = goForward(home, to('shops'));
   expect(drawAhead(elsewhere, home.stack[0], to('list'))).toBe(elsewhere);
@@ -44,8 +44,8 @@ test('what is drawn while a screen leaves stays, and never twice the one that le
   const draw = (now: Navigation, target: string) =>
     drawAhead(now, home.stack[0], to(target, { transition: 'TRANSITION_PUSH' }));
   const list = goForward(draw(home, 'list'), to('list', { transition: 'TRANSITION_PUSH' }));
-  const back = ['list', 'notices', 'notices'].reduce(draw, goBack(settle(list)));
-  expect(settle(back).ahead.map(({ target }) => target)).toEqual(['notices']);
+  const back = ['list', 'notices', 'notices'].reduce(draw, goBack(arrive(list)));
+  expect(arrive(back).ahead.map(({ target }) => target)).toEqual(['notices']);
 });
 
 test('each press of back takes one route, also while the last one is still leaving, and the first stays', () => {

@@ -111,7 +111,7 @@ export function close(navigation: Navigation, route: StackedRoute): Navigation {
 }
 
 /** The movement is over. Of what was drawn ahead, only that stays to which the top route leads. */
-export function settle(navigation: Navigation): Navigation {
+export function arrive(navigation: Navigation): Navigation {
   const { stack, movement, ahead } = navigation;
   if (!movement) return navigation;
   return { ...inPlace(stack), ahead: ahead.filter(({ level }) => level > stack[0].level) };

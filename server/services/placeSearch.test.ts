@@ -1,6 +1,9 @@
+import { Hono } from 'hono';
 import { placeSearchRoutes } from './placeSearch';
 
-const ask = async (address: string): Promise<unknown> => (await placeSearchRoutes.request(address)).json();
+const service = new Hono().route('/', placeSearchRoutes).onError(({ message }, c) => c.text(message, 404));
+
+const ask = async (address: string): Promise<unknown> => (await service.request(address)).json();
 const search = async (query: string) =>
   ((await ask(`/proxy-api/google/app?${query}`)) as { primaryText: string }[]).map(
     ({ primaryText }) => primaryText,
@@ -18,5 +21,5 @@ test('places are found in both languages, the nearest first, and told in that of
     name: 'Kyoto Station',
     fullAddress: 'Kyoto Station, Shimogyo, Kyoto',
   });
-  expect((await placeSearchRoutes.request('/google?placeId=constructor')).ok).toBe(false);
+  expect((await service.request('/google?placeId=constructor')).ok).toBe(false);
 });

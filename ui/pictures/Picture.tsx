@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Image, StyleSheet, type ImageResizeMode, type ImageStyle, type StyleProp } from 'react-native';
 import type { ResolvedImage } from '../../runner/definition/kit';
-import { useAttempts } from '../useAttempts';
+import { useRetries } from '../useRetries';
 import { inDrawnSize, type DrawnSize } from './inDrawnSize';
 
 interface Props {
@@ -27,11 +27,11 @@ export function Picture({
   const asked = source && delivery ? inDrawnSize(source, delivery) : source;
   const key = typeof asked === 'object' ? asked.uri : asked;
   const [loaded, setLoaded] = useState<typeof key>();
-  const { attempt, onFail } = useAttempts();
+  const { tries, onFail } = useRetries();
   const isWaiting = resizeMode === 'cover' && loaded !== key;
   return (
     <Image
-      key={attempt}
+      key={tries}
       // The picture at an address never changes.
       source={typeof asked === 'object' ? { cache: 'force-cache', ...asked } : asked}
       resizeMode={resizeMode}

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { useAttempts } from '../../../ui/useAttempts';
+import { useRetries } from '../../../ui/useRetries';
 import type { PropsOf } from '../../shared/manifest';
 import type { NewPayment, Result } from '../api';
 import { keepCustomer, readCustomer } from '../customer';
@@ -27,7 +27,7 @@ export function useSubscription(props: SubscriptionProps & WithApi) {
   const found = answer?.data;
   const fail = (message: string) => setStatus({ type: 'ERROR', message });
 
-  const { attempt, onFail } = useAttempts();
+  const { tries, onFail } = useRetries();
   const find = useEffectEvent(async () => findSubscription(api, await readCustomer(props)));
   const take = useEffectEvent((next: Result<Found>) => {
     setAnswer(next);
@@ -49,7 +49,7 @@ export function useSubscription(props: SubscriptionProps & WithApi) {
     return () => {
       isLeft = true;
     };
-  }, [isWanted, attempt]);
+  }, [isWanted, tries]);
 
   const wanted = { priceId, quantity, customerId: found?.customerId ?? null };
   async function confirm(kind: IntentKind, { clientSecret, customerId }: NewPayment): Promise<Answer> {

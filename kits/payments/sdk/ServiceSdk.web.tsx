@@ -11,7 +11,7 @@ import { loadStripe } from '@stripe/stripe-js/pure';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Waiting } from '../../../ui/lazily';
-import { useAttempts } from '../../../ui/useAttempts';
+import { useRetries } from '../../../ui/useRetries';
 import { NO_CONNECTION } from '../api';
 import { Banner } from '../controls/Banner';
 import { cardFieldLook } from './cardFieldLook';
@@ -100,14 +100,14 @@ async function load({ publishableKey, connectedAccount }: SdkProps): Promise<Pay
 export function ServiceSdk(props: SdkProps) {
   /** Null while it can't be had. */
   const [sdk, setSdk] = useState<PaymentSdk | null>();
-  const { attempt, onFail } = useAttempts();
+  const { tries, onFail } = useRetries();
   const bring = useEffectEvent(() =>
     load(props).then(setSdk, () => {
       setSdk(null);
       onFail();
     }),
   );
-  useEffect(() => void bring(), [attempt]);
+  useEffect(() => void bring(), [tries]);
 
   if (sdk) return <SdkContext value={sdk}>{props.children}</SdkContext>;
   return sdk === null ? <Banner type="error" text={NO_CONNECTION} /> : <Waiting />;

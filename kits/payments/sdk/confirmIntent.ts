@@ -12,18 +12,18 @@ export async function confirmIntent(
   kind: IntentKind,
   confirmation: Confirmation,
 ): Promise<Answer> {
-  const settled = async (asked: Promise<Answer>): Promise<Answer> => {
+  const untilDecided = async (asked: Promise<Answer>): Promise<Answer> => {
     const answer = await asked;
     if (!answer.ok || answer.intent.state !== 'processing') return answer;
     await new Promise(resolve => setTimeout(resolve, WAIT));
     return read();
   };
-  const read = () => settled(sdk.readIntent(kind, confirmation.clientSecret));
+  const read = () => untilDecided(sdk.readIntent(kind, confirmation.clientSecret));
 
   const before = await read();
   if (!before.ok) return before;
   if (isDone(before)) return { ...before, wasDone: true };
-  const answer = await settled(sdk.confirm(kind, confirmation));
+  const answer = await untilDecided(sdk.confirm(kind, confirmation));
   if (isDone(answer)) return answer;
   // The card may have been charged all the same, and only the answer got lost.
   const after = await read();

@@ -49,7 +49,7 @@ export function retryQueue(dispatch: Dispatch): Reactions {
       if (reply && isUnanswered(reply)) return sendLater();
       const isStillWanted = waiting.includes(write);
       waiting = waiting.filter(other => other !== write);
-      if (reply && isStillWanted) dispatch(settled(write, reply));
+      if (reply && isStillWanted) dispatch(toEvent(write, reply));
     }
     isRunning = false;
     pause = firstPause;
@@ -88,7 +88,7 @@ const isSameRecord = (a: DeleteMeta, b: DeleteMeta) =>
 const send = ({ type, meta }: Write): Promise<Reply> =>
   type === 'UPDATE_OBJECT' ? sendUpdate(meta) : repeatDelete(meta);
 
-const settled = ({ type, meta }: Write, reply: Reply) =>
+const toEvent = ({ type, meta }: Write, reply: Reply) =>
   reply.ok
     ? { type: fulfilled(type), payload: reply.data, meta }
     : { type: rejected(type), payload: reply.failure, meta };

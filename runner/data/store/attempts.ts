@@ -40,22 +40,22 @@ function begin(state: AttemptsState, { meta: { attempt } }: { meta: AttemptMeta 
   return { ...within(state, startedAt), [key]: { content, startedAt } };
 }
 
-function settle(state: AttemptsState, { meta: { attempt } }: { meta: AttemptMeta }): AttemptsState {
+function end(state: AttemptsState, { meta: { attempt } }: { meta: AttemptMeta }): AttemptsState {
   if (!attempt) return state;
   const { [attempt.key]: _, ...others } = state;
   return others;
 }
 
-const settleIfAnswered = (state: AttemptsState, action: Rejected<AttemptMeta>) =>
-  isTransient(action.payload) ? state : settle(state, action);
+const endIfAnswered = (state: AttemptsState, action: Rejected<AttemptMeta>) =>
+  isTransient(action.payload) ? state : end(state, action);
 
 /** Writes that may have been carried out although no answer came. Also the next start knows them. */
 export const attempts = reducerOf<AttemptsState>(
   {},
   {
     [pending('CREATE_OBJECT')]: begin,
-    [fulfilled('CREATE_OBJECT')]: settle,
-    [rejected('CREATE_OBJECT')]: settleIfAnswered,
+    [fulfilled('CREATE_OBJECT')]: end,
+    [rejected('CREATE_OBJECT')]: endIfAnswered,
     [LOGOUT]: () => ({}),
   },
 );

@@ -31,23 +31,23 @@ export async function checkIncludes(
   if (found && found.count > MOST_BEYOND) throw new Refusal(400, '"include" leads to too many records.');
 }
 
-interface Place {
+interface Step {
   readonly tableId: string;
   readonly row: string;
   readonly from: Sql;
 }
 
 /** A row for each record that counts. */
-function* getWalks(requester: Requester, place: Place, includes: Includes): Iterable<Sql> {
+function* getWalks(requester: Requester, step: Step, includes: Includes): Iterable<Sql> {
   for (const [fieldId, inner] of Object.entries(includes)) {
-    const type = getRelation(place.tableId, fieldId);
+    const type = getRelation(step.tableId, fieldId);
     if (!type) continue;
-    const row = `${place.row}o`;
-    const related = getRelated({ ...place, fieldId, type }, row);
-    const from = sql`${place.from} cross join lateral (
+    const row = `${step.row}o`;
+    const related = getRelated({ ...step, fieldId, type }, row);
+    const from = sql`${step.from} cross join lateral (
       select ${named(row)}.* from ${related} and ${mayRead(requester, type.tableId, row)}) ${named(row)}`;
     const isHarmless = type.type === 'belongsTo' || requester.isAdministrator;
-    if (place.row !== 'r' || !isHarmless) yield sql`(select 1 from ${from})`;
+    if (step.row !== 'r' || !isHarmless) yield sql`(select 1 from ${from})`;
     yield* getWalks(requester, { tableId: type.tableId, row, from }, inner);
   }
 }

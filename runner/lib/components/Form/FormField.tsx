@@ -49,7 +49,7 @@ export const FormField = memo(function FormField({ form, field, component, refus
             style={[
               textStyles({ color: inputs?.errorColor ?? 'red', fontFamily, fontSize: 12 }),
               styles.error,
-              !isRefused && styles.settled,
+              !isRefused && styles.corrected,
             ]}
           >
             {refusal.message}
@@ -65,5 +65,5 @@ const styles = StyleSheet.create({
   // A message of one line fits: nothing moves when it comes.
   room: { minHeight: 24 },
   error: { marginTop: 2, marginBottom: 6, lineHeight: 16 },
-  settled: { opacity: 0 },
+  corrected: { opacity: 0 },
 });

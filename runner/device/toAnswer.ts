@@ -1,7 +1,7 @@
 import type { Answer } from './contracts/answer';
 
 /** The task's result, or the message of what went wrong on the way. */
-export async function attempt<Data>(task: () => Promise<Data>): Promise<Answer<Data, { message: string }>> {
+export async function toAnswer<Data>(task: () => Promise<Data>): Promise<Answer<Data, { message: string }>> {
   try {
     return { ok: true, data: await task() };
   } catch (error) {

@@ -13,7 +13,7 @@ export interface Receipt {
 }
 
 /** By member and by what is bought: whoever has left the form in between goes on with theirs. */
-const attempts = new Map<string, Attempt>();
+const purchases = new Map<string, Purchase>();
 
 /** Another card, customer or receipt address doesn't make it another payment. */
 function toKey(member: string | null, payment: Payment): string {
@@ -29,20 +29,20 @@ function toKey(member: string | null, payment: Payment): string {
 }
 
 /** One payment, however often it is tried: it is asked for only once. */
-export class Attempt {
+export class Purchase {
   #onceKey = createUuid();
   #begun: NewPayment | undefined;
   receipt: Receipt | undefined;
 
   private constructor(readonly forget: () => void) {}
 
-  static find = (member: string | null, payment: Payment) => attempts.get(toKey(member, payment));
+  static find = (member: string | null, payment: Payment) => purchases.get(toKey(member, payment));
 
-  static findOrStart(member: string | null, payment: Payment): Attempt {
+  static findOrStart(member: string | null, payment: Payment): Purchase {
     const key = toKey(member, payment);
-    const attempt = attempts.get(key) ?? new Attempt(() => attempts.delete(key));
-    attempts.set(key, attempt);
-    return attempt;
+    const purchase = purchases.get(key) ?? new Purchase(() => purchases.delete(key));
+    purchases.set(key, purchase);
+    return purchase;
   }
 
   async begin(api: PaymentApi, payment: Payment): Promise<Result<NewPayment>> {
