@@ -19,7 +19,8 @@ interface ScreenActivity {
 }
 
 const Activity = createContext<ScreenActivity>({ active: false, topScreen: true });
-const Feed = createContext<StoreFeed | null>(null);
+/** What tells a screen's objects of changes in the store. Null outside screens. */
+export const Feed = createContext<StoreFeed | null>(null);
 
 interface Props {
   readonly isLoaded: boolean;
@@ -47,10 +48,3 @@ export function ScreenActivityProvider({ isLoaded, topScreen, children }: Props)
 }
 
 export const useScreenActivity = (): ScreenActivity => useContext(Activity);
-
-/** What tells a screen's objects of changes in the store. */
-export function useStoreFeed(): StoreFeed {
-  const feed = useContext(Feed);
-  if (!feed) throw new Error('This component must be drawn on a screen.');
-  return feed;
-}

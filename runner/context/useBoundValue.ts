@@ -1,9 +1,9 @@
 import equal from 'fast-deep-equal';
-import { useMemo, useRef, useSyncExternalStore } from 'react';
+import { useContext, useRef, useSyncExternalStore } from 'react';
 import type { BindingEvalContext } from '../data/bindings/context';
 import type { StoreState } from '../data/store/state';
 import { useRunnerContext } from './runnerContext';
-import { useStoreFeed } from './screenActivity';
+import { Feed } from './screenActivity';
 import { readsSame } from './StoreFeed';
 
 type Evaluate<Subject, Value> = (state: StoreState, subject: Subject, context: BindingEvalContext) => Value;
@@ -20,33 +20,23 @@ interface Memory<Subject, Value> {
  * A value that a binding function of the data layer works out of the store. The component is drawn again
  * only when the value differs, and not at all while its screen is covered. Pass a function of a module.
  */
-export const useBoundValue = <Subject, Value>(
-  evaluate: Evaluate<Subject, Value>,
-  subject: Subject,
-  objectId?: string,
-): Value => useStoreValue(evaluate, subject, objectId, false);
+export const useBoundValue = <Subject, Value>(evaluate: Evaluate<Subject, Value>, subject: Subject): Value =>
+  useStoreValue(evaluate, subject, false);
 
 /** The same, but it follows the store on a covered screen as well. */
-export const useLiveValue = <Subject, Value>(
-  evaluate: Evaluate<Subject, Value>,
-  subject: Subject,
-  objectId?: string,
-): Value => useStoreValue(evaluate, subject, objectId, true);
+export const useLiveValue = <Subject, Value>(evaluate: Evaluate<Subject, Value>, subject: Subject): Value =>
+  useStoreValue(evaluate, subject, true);
 
 function useStoreValue<Subject, Value>(
   evaluate: Evaluate<Subject, Value>,
   subject: Subject,
-  objectId: string | undefined,
   always: boolean,
 ): Value {
-  const runner = useRunnerContext();
-  const feed = useStoreFeed();
-  const context = useMemo(
-    () => (objectId === undefined ? runner : { ...runner, objectId }),
-    [runner, objectId],
-  );
+  const context = useRunnerContext();
+  const feed = useContext(Feed);
+  if (!feed) throw new Error('This component must be drawn on a screen.');
   const memory = useRef<Memory<Subject, Value> | null>(null);
-  const store = runner.getStore();
+  const store = context.getStore();
 
   const read = () => {
     const state = store.getState();

@@ -1,9 +1,13 @@
-import { useRef, useSyncExternalStore } from 'react';
+import { useContext, useRef, useSyncExternalStore } from 'react';
 import equal from 'fast-deep-equal';
 import type { StoreState } from '../data/store/state';
 import { useAppContext } from './appContext';
+import { Feed } from './screenActivity';
 
-/** What `read` takes out of the store. The component is drawn again only when that differs. */
+/**
+ * What `read` takes out of the store. The component is drawn again only when that differs; on a screen, which hears
+ * only of what bindings read, not while it is covered.
+ */
 export function useStoreState<Value>(read: (state: StoreState) => Value): Value {
   const { subscribe, getState } = useAppContext().getStore();
   const last = useRef<{ readonly value: Value }>(null);
@@ -12,5 +16,6 @@ export function useStoreState<Value>(read: (state: StoreState) => Value): Value 
     if (!last.current || !equal(last.current.value, value)) last.current = { value };
     return last.current.value;
   };
-  return useSyncExternalStore(subscribe, readAgain, readAgain);
+  const feed = useContext(Feed);
+  return useSyncExternalStore(feed?.subscribe ?? subscribe, readAgain, readAgain);
 }

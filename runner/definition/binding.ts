@@ -251,7 +251,8 @@ export type FormulaNode =
 
 export interface FormulaValue {
   readonly type: 'formula';
-  readonly id: string | null;
+  /** Each formula has its own: the random numbers on show go by it. */
+  readonly id: string;
   readonly parsedFormula: FormulaNode;
   readonly outputDataType: 'number' | 'date' | 'dateOnly';
   /** The screen on which the formula stands. */

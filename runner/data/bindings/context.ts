@@ -40,8 +40,6 @@ export interface BindingEvalContext extends BindingScope {
   readonly getAssetURL: (asset: string, options?: AssetOptions) => AssetURL;
   readonly getFileUploadsBaseURL: () => string;
   readonly getImageUploadsBaseURL: () => string;
-  /** The object that asks. */
-  readonly objectId?: string;
   /** One moment for everything that is worked out together. */
   readonly now?: number;
   /** While an action list runs. */

@@ -14,7 +14,7 @@ import {
 } from '../testing/salon';
 
 const now = new Date(2027, 0, 5, 15).getTime();
-const context = contextWith({ now, objectId: 'label', getParams: () => ({ 'd.coupons': 1 }) });
+const context = contextWith({ now, getParams: () => ({ 'd.coupons': 1 }) });
 const state = stateWith({
   userId: 7,
   tables: {
@@ -79,14 +79,11 @@ test('dates are moved by days', () => {
 
 test('a drawn number stays until the screen draws anew; an action draws each time', () => {
   const die = formula(['random', 1, 6]);
-  const draw = (seed: number, objectId: string) =>
-    evaluateBinding({ ...state, random: { seed: 0.1, screens: { screen: seed } } }, die, {
-      ...context,
-      objectId,
-    });
+  const draw = (seed: number, id: string) =>
+    evaluateBinding({ ...state, random: { seed: 0.1, screens: { screen: seed } } }, { ...die, id }, context);
   const seeds = Array.from({ length: 300 }, (_, index) => index / 300);
   expect(draw(0.3, 'a')).toBe(draw(0.3, 'a'));
   expect(new Set(seeds.map(seed => draw(seed, 'a')))).toEqual(new Set([1, 2, 3, 4, 5, 6]));
-  expect(new Set(seeds.map((_, index) => draw(0.3, `object ${index}`))).size).toBe(6);
+  expect(new Set(seeds.map((_, index) => draw(0.3, `formula ${index}`))).size).toBe(6);
   expect(new Set(seeds.map(() => evaluateBinding(state, die, context, true))).size).toBe(6);
 });

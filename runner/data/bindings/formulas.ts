@@ -113,7 +113,7 @@ function getRandomNumber(
   { formula, evaluation, index }: FormulaPosition,
 ): number {
   const { state, context, isAction } = evaluation;
-  const key = [formula.id, context.objectId, ...context.getBindingsList(), index].join('|');
+  const key = [formula.id, ...context.getBindingsList(), index].join('|');
   const fraction = isAction
     ? Math.random()
     : getSeededFraction(getRandomSeed(state, formula.componentId), key);

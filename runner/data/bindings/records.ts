@@ -1,6 +1,5 @@
 import type { BindingSource, DataSource, RelationSource } from '../../definition/binding';
 import type { StoredRecord } from '../../definition/record';
-import { reuseIfEqual } from '../pure/reuseIfEqual';
 import { isRecord } from '../pure/recordPaths';
 import { getItemById, getTableData } from '../store/data';
 import type { StoreState, TableRecords } from '../store/state';
@@ -36,10 +35,10 @@ function getHeldRecords(state: StoreState, tableId: string): readonly StoredReco
 /** What a relation field of the parent record leads to. */
 export function readRelation(source: RelationSource, evaluation: Evaluation): unknown {
   const related = getFieldValue(evaluation.read(source.source, evaluation), source.fieldId);
-  if (source.dataType !== 'list') return toHeldRecord(related, source.tableId, evaluation.state);
+  const table = getTableData(evaluation.state, source.tableId);
+  if (source.dataType !== 'list') return toHeldRecord(related, table);
   if (!Array.isArray(related)) return undefined;
-  const records = toHeldRecords(related, source.tableId, evaluation.state);
-  return getFilteredCollection(records, source, evaluation);
+  return getFilteredCollection(toHeldRecords(related, table), source, evaluation);
 }
 
 /** The number of related records, where the service counted them for the parent record. */
@@ -51,30 +50,15 @@ export function readRelatedCount(source: BindingSource, evaluation: Evaluation):
 }
 
 /** A relation comes as the other record or as its id; the record held in its own table is the latest. */
-function toHeldRecord(related: unknown, tableId: string, state: StoreState): unknown {
+function toHeldRecord(related: unknown, table: TableRecords | undefined): unknown {
   const id = typeof related === 'object' ? getFieldValue(related, 'id') : related;
   if (typeof id !== 'number' && typeof id !== 'string') return related;
-  return getItemById(state, tableId, id) ?? related;
+  return table?.[id] ?? related;
 }
 
-const heldLists = new WeakMap<
-  readonly unknown[],
-  { readonly table: TableRecords | undefined; readonly records: readonly StoredRecord[] }
->();
-
-function toHeldRecords(
-  related: readonly unknown[],
-  tableId: string,
-  state: StoreState,
-): readonly StoredRecord[] {
-  const table = getTableData(state, tableId);
-  const before = heldLists.get(related);
-  if (before && before.table === table) return before.records;
-  const found = related.map(member => {
-    const record = toHeldRecord(member, tableId, state);
+const toHeldRecords = onceForEach((related: readonly unknown[], table: TableRecords | undefined) =>
+  related.map(member => {
+    const record = toHeldRecord(member, table);
     return (isRecord(record) ? record : { id: record }) as StoredRecord;
-  });
-  const records = reuseIfEqual(before?.records, found);
-  heldLists.set(related, { table, records });
-  return records;
-}
+  }),
+);

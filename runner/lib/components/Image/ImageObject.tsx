@@ -15,7 +15,7 @@ export const ImageObject = timingsWrapper(function ImageObject(props: BaseProps<
   const { object } = props;
   const { host } = useRunnerContext();
   const { imageResize = 'cover', accessibleName } = object.attributes;
-  const picture = useBoundValue(findPicture, object, object.id);
+  const picture = useBoundValue(findPicture, object);
   const background = picture && (
     <PictureView
       // Another picture fades in anew.

@@ -29,7 +29,7 @@ export function Input({ object, box, bindingData }: BaseProps<'input'>) {
   const field = useRef<TextInput>(null);
   const [focused, setFocused] = useState(false);
 
-  const defaultValue = useBoundValue(evaluateBinding, attributes.defaultValue, object.id);
+  const defaultValue = useBoundValue(evaluateBinding, attributes.defaultValue);
   const preset = isEmpty(defaultValue) && dataBinding?.bindingType === 'setText' ? bindingData : defaultValue;
   const isSecret = secret || inputType === 'password';
   const { value, change } = useInput(object, { preset, isSecret });

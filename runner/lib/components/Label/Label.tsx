@@ -20,8 +20,8 @@ export function Label(props: BaseProps<'label'>) {
 }
 
 function BoundText(props: BaseProps<'label'>) {
-  const { attributes, id } = props.object;
-  return drawText(props, useBoundValue(evaluateBinding, attributes.text, id));
+  const { attributes } = props.object;
+  return drawText(props, useBoundValue(evaluateBinding, attributes.text));
 }
 
 const drawText = timingsWrapper(({ object, bindingData }: BaseProps<'label'>, text: unknown) => {

@@ -1,8 +1,7 @@
-import { useDeferredValue, useMemo } from 'react';
+import { useDeferredValue, useMemo, useSyncExternalStore } from 'react';
 import { isNear, useStretch } from '../../../../ui/lists/nearWindow';
 import type { DrawnRow } from '../../../context/baseProps';
 import { useRunnerContext } from '../../../context/runnerContext';
-import { useStoreState } from '../../../context/useStoreState';
 import { getScreenPushTree } from '../../../data/store/pushTreeMap';
 import type { DrawnBox } from '../../../definition/drawnBox';
 import type { StoredRecord } from '../../../definition/record';
@@ -18,11 +17,13 @@ export function usePlacedRows(
   listPushId: string,
   records: readonly StoredRecord[],
 ): readonly (DrawnRow & DrawnBox)[] {
-  const { screenKey } = useRunnerContext();
+  const { getStore, screenKey } = useRunnerContext();
+  const { subscribe, getState } = getStore();
   const plan = useScreenPlan();
   const list = plan?.design.nodes.get(listPushId);
   const scrolls = plan && list && isInBody(plan.design, list);
-  const boxes = useStoreState(state => getScreenPushTree(state, screenKey).nodes);
+  const readBoxes = () => getScreenPushTree(getState(), screenKey).nodes;
+  const boxes = useSyncExternalStore(subscribe, readBoxes, readBoxes);
   // The next rows are drawn bit by bit between the frames: they aren't in sight yet.
   const near = useDeferredValue(useStretch(scrolls ? plan.scrollWindow : undefined));
   return useMemo(() => {

@@ -17,8 +17,8 @@ export function ListBody({ object, renderChildren }: BaseProps<'listBody'>) {
   const { children = [] } = object;
   const place = children.findIndex(isListObject);
   const list = children[place] as LayoutObjectOf<'list'>;
-  const found = useBoundValue(getObjectBinding, list, list.id);
-  const isShown = useBoundValue(getVisibility, list, list.id) !== 'gone';
+  const found = useBoundValue(getObjectBinding, list);
+  const isShown = useBoundValue(getVisibility, list) !== 'gone';
   const { setView, scrolling, above, below } = useBodyScroll();
   const refresh = useRefresh();
 

@@ -15,10 +15,10 @@ import { Dropdown } from './Dropdown';
 export function Select({ object, box }: BaseProps<'select'>) {
   const { attributes } = object;
   const [focused, setFocused] = useState(false);
-  const found = useBoundValue(evaluateBinding, attributes.select, object.id);
+  const found = useBoundValue(evaluateBinding, attributes.select);
   const choices = Array.isArray(found) ? (found as readonly StoredRecord[]) : none;
   // Others may read the choice while the screen is covered.
-  const preset = useLiveValue(evaluateBinding, attributes.defaultValue, object.id);
+  const preset = useLiveValue(evaluateBinding, attributes.defaultValue);
   const { value, change } = useInput(object, {
     preset: attributes.defaultValue && (getFieldValue(preset, 'id') ?? null),
   });

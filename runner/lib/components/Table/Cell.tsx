@@ -16,7 +16,7 @@ interface Props {
 
 /** What the row's record holds for a column, as the type of the field asks. */
 export function Cell({ column: { type, binding, label }, look }: Props) {
-  const value = useBoundValue(evaluateBinding, binding, binding.id);
+  const value = useBoundValue(evaluateBinding, binding);
   const runner = useRunnerContext();
   const text = (shown: unknown, lines?: number) => (
     <Text style={look.text} numberOfLines={lines}>

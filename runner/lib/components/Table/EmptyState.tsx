@@ -33,9 +33,9 @@ interface LineProps {
   readonly prop: typeof title | typeof body;
 }
 
-function Line({ table: { id, attributes }, prop }: LineProps) {
+function Line({ table: { attributes }, prop }: LineProps) {
   const { branding } = useRunnerContext().getApp();
-  const text = toText(useBoundValue(evaluateBinding, attributes[prop.name], id));
+  const text = toText(useBoundValue(evaluateBinding, attributes[prop.name]));
   if (!text) return null;
   const style = normalizeStyles(prop, attributes as unknown as Readonly<Record<string, unknown>>, branding);
   return <Text style={[textStyles({}), style, styles.text]}>{text}</Text>;

@@ -14,7 +14,7 @@ import { getPlayback, getVideo } from './getVideo';
 export function Video({ object, box }: BaseProps<'video'>) {
   const { attributes } = object;
   const { topScreen } = useScreenActivity();
-  const { address, thumbnail, placeholder } = useBoundValue(getVideo, object, object.id);
+  const { address, thumbnail, placeholder } = useBoundValue(getVideo, object);
   const [tapped, setTapped] = useState<string>();
   const [failed, setFailed] = useState<string>();
   const [loaded, setLoaded] = useState<string>();

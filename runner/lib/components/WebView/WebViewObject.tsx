@@ -8,7 +8,7 @@ import { WebPage } from './WebPage';
 /** A web page inside the screen. */
 export function WebViewObject({ object, box }: BaseProps<'web-view'>) {
   const { accessibleName, name = accessibleName } = object.attributes;
-  const address = useBoundValue(getPageAddress, object, object.id);
+  const address = useBoundValue(getPageAddress, object);
   return (
     <ActionWrapper object={object} box={box}>
       {place => <View style={place}>{address !== '' && <WebPage address={address} name={name} />}</View>}
