@@ -30,6 +30,7 @@ import { plainClasses } from './lib/plainClasses';
 import { Runner } from './Runner';
 
 let service: Awaited<ReturnType<typeof startService>>;
+const tellError = console.error;
 /** So many requests meet a service that is busy. */
 let refusals: number;
 const member = { id: 7, c_admin: false, c_name: '花子' };
@@ -37,6 +38,10 @@ const member = { id: 7, c_admin: false, c_name: '花子' };
 beforeEach(async () => {
   // The test environment has no push messages, and says so.
   jest.spyOn(console, 'warn').mockImplementation();
+  // React Native's own animations look for their views in a way that StrictMode minds.
+  jest.spyOn(console, 'error').mockImplementation((...said) => {
+    if (!said.includes('findNodeHandle')) tellError(...said);
+  });
   member.c_admin = false;
   refusals = 0;
   service = await startService(({ url }) => {
@@ -176,7 +181,7 @@ test('what a bar leads to is drawn ahead, but asks for its data only when a pers
     },
   });
   const drawn = await screen.findByText('This is S1', { includeHiddenElements: true });
-  await aMoment();
+  await act(aMoment);
   expect(service.asked).toHaveLength(0);
   fireEvent.press(screen.getByText('to S1'));
   await isThere('S1');

@@ -46,7 +46,7 @@ test('a link is followed at once, with the records around the object', async () 
   tap();
   expect(told).toEqual(['next {"d.t":7}']);
   await settle();
-  tap();
+  await settle(tap);
   expect(told).toHaveLength(2);
 });
 

@@ -40,7 +40,7 @@ export const ObjectRenderer = memo(function ObjectRenderer({ object: record, com
 
 function ConditionalObject({ instance }: { readonly instance: DrawnInstance }) {
   const { object, pushId } = instance;
-  const visibility = useLiveValue(getVisibility, object, object.id);
+  const visibility = useLiveValue(getVisibility, object);
   const isThere = visibility !== 'gone';
   useVisibilityReport(pushId, isThere);
   if (!isThere) return null;

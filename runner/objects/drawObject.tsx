@@ -48,7 +48,7 @@ export function drawObject(
 }
 
 function BoundObject({ Class, ...props }: UnboundProps & { readonly Class: ComponentType<BaseProps> }) {
-  const bindingData = useBoundValue(getObjectBinding, props.object, props.object.id);
+  const bindingData = useBoundValue(getObjectBinding, props.object);
   return <Class {...props} bindingData={bindingData} />;
 }
 

@@ -56,7 +56,7 @@ export function Screen({
   const [scrollEnabled, setScrollEnabled] = useState(true);
   const [position] = useState(() => new ScrollPosition());
 
-  const { context, loader } = useMemo(() => {
+  const { context, loader, show, close } = useMemo(() => {
     const outer = {
       ...app,
       ...outsideRows,
@@ -75,8 +75,8 @@ export function Screen({
   }, [app, component, getDeviceId, navigate, params, position, screenKey]);
 
   // Comes after the effects of the objects: what their inputs begin with counts for the first requests.
-  useLayoutEffect(() => loader.show(topScreen), [loader, topScreen]);
-  useEffect(() => () => loader.close(), [loader]);
+  useLayoutEffect(() => show(topScreen), [show, topScreen]);
+  useEffect(() => close, [close]);
   useReturn(() => loader.refetch());
   useReadying(component, position.window, isLoaded && topScreen, drawAhead);
   useFreshQueries(component, loader);

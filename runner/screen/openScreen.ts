@@ -9,6 +9,7 @@ import type { ScreenComponent } from '../definition/screen';
 import { alerts } from '../device/alerts';
 import { tracing } from '../device/tracing';
 import { ScreenLoader, type ScreenWork } from './ScreenLoader';
+import { attend } from './attend';
 import { traceSetUp } from './traceSetUp';
 
 /** The steps of a set-up that are timed one by one. */
@@ -19,7 +20,7 @@ const timed = {
 };
 
 /** The same without what comes from the screen's loader. */
-type OuterContext = Omit<UnplacedContext, 'setDirty' | 'staysOnTop' | 'whenLoaded'>;
+type OuterContext = Omit<UnplacedContext, 'setDirty' | 'getVisit' | 'attend' | 'whenLoaded'>;
 
 /** A screen's data loader, and the context of its objects, which can ask that loader to begin anew. */
 export function openScreen(
@@ -27,12 +28,14 @@ export function openScreen(
   outer: OuterContext,
   view: Pick<ScreenWork, 'onLoaded' | 'isNearEnd'>,
 ) {
+  let visit = new AbortController();
   const listeners = new Set<() => void>();
   let isLoaded = false;
   const context: UnplacedContext = {
     ...outer,
     setDirty: () => loader.refetch(),
-    staysOnTop: milliseconds => loader.staysOnTop(milliseconds),
+    getVisit: () => visit.signal,
+    attend: sending => void attend(sending, outer),
     whenLoaded: listener => {
       listeners.add(listener);
       if (isLoaded) listener();
@@ -77,7 +80,20 @@ export function openScreen(
     trace: setUp => traceSetUp(context.getApp(), component, setUp),
   });
 
-  return { context, loader };
+  return {
+    context,
+    loader,
+    /** To be told at opening and whenever another screen comes to lie over this one or goes away. */
+    show(isOnTop: boolean) {
+      if (isOnTop) visit = new AbortController();
+      else visit.abort();
+      loader.show(isOnTop);
+    },
+    close() {
+      visit.abort();
+      loader.close();
+    },
+  };
 }
 
 const usesPosition = ({ dataBindings, objects }: ScreenComponent) =>

@@ -1,6 +1,7 @@
 import type { Route } from '../../definition/action';
 import type { ScreenComponent } from '../../definition/screen';
 import type { BindingEvalContext, RecordIdMap } from '../bindings/context';
+import type { Reply } from '../pure/reply';
 import type { AppStore } from '../store/dispatch';
 
 /** What a component that can run actions hands to `executeAction`. */
@@ -12,8 +13,10 @@ export interface ActionContext extends Omit<
   readonly getBaseURL: () => string;
   readonly getNotificationsURL: () => string;
   readonly navigate: (route: Route) => void;
-  /** Whether the screen stays on top for so long. Answers at once when it is covered or closed. */
-  readonly staysOnTop: (milliseconds: number) => Promise<boolean>;
+  /** Somebody looks at the screen. Aborted when another one covers it, or when it closes. */
+  readonly getVisit: () => AbortSignal;
+  /** Tells the person on the screen what becomes of something that must be confirmed. */
+  readonly attend: (sending: Promise<Reply>) => void;
   readonly getComponent: () => ScreenComponent | undefined;
   /** The device's push token, once it is known. */
   readonly getDeviceId: () => string | undefined;
@@ -24,6 +27,8 @@ export interface ActionContext extends Omit<
 
 /** An `ActionContext` for the length of one run. */
 export interface ActionRunContext extends ActionContext {
+  /** During which the run began. */
+  readonly visit: AbortSignal;
   readonly createdObjects: RecordIdMap;
   readonly getCreatedObject: NonNullable<BindingEvalContext['getCreatedObject']>;
   readonly getCustomActionOutput: NonNullable<BindingEvalContext['getCustomActionOutput']>;

@@ -39,6 +39,7 @@ export function startRun(actions: ActionRun['actions'], context: ActionContext):
     actions,
     context: {
       ...context,
+      visit: context.getVisit(),
       createdObjects,
       getCreatedObject: (datasourceId, tableId) => createdObjects[`${datasourceId}.${tableId}`],
       getCustomActionOutput: (customActionId, path) => deepGet(outputs[customActionId], path.split('.')),

@@ -20,6 +20,21 @@ export function scheduleRecurringTask(task: () => void, interval: number): () =>
 
 export const sleep = (ms: number) => new Promise<void>(resolve => setTimeout(resolve, ms));
 
+/** Waits as long as the visit lasts; false when it ends before. */
+export const staysFor = (visit: AbortSignal, milliseconds: number) =>
+  new Promise<boolean>(resolve => {
+    const leave = () => {
+      clearTimeout(timer);
+      resolve(false);
+    };
+    const timer = setTimeout(() => {
+      visit.removeEventListener('abort', leave);
+      resolve(true);
+    }, milliseconds);
+    if (visit.aborted) leave();
+    else visit.addEventListener('abort', leave);
+  });
+
 /** Waits until the condition holds; false when it doesn't within `timeout` milliseconds. */
 export async function waitUntil(holds: () => boolean, timeout: number): Promise<boolean> {
   const end = Date.now() + timeout;

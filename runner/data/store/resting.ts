@@ -7,7 +7,7 @@ const REST_SCREEN = 'REST_SCREEN';
 const WAKE_SCREEN = 'WAKE_SCREEN';
 
 /** In milliseconds: after so long people may leave, whatever is still under way. */
-const LONGEST = 20_000;
+const LONGEST = 5_000;
 
 /**
  * While the work goes on, nothing else on the screen answers to taps, nor does the way back. Answers whether it ended

@@ -52,7 +52,7 @@ test('a screen draws new random numbers when it is reset, and all do after a way
   expect(new Set([...seeds(), home]).size).toBe(2);
 });
 
-test('a screen rests while something must come to its end, but for 20 seconds at most', async () => {
+test('a screen rests while something must come to its end, but for 5 seconds at most', async () => {
   jest.useFakeTimers();
   const { dispatch, getState } = openStore();
   let finish = () => {};
@@ -60,7 +60,7 @@ test('a screen rests while something must come to its end, but for 20 seconds at
   const endless = dispatch(restDuring(new Promise(() => {}), 'card'));
   finish();
   expect(await short).toBe(true);
-  await jest.advanceTimersByTimeAsync(19_999);
+  await jest.advanceTimersByTimeAsync(4_999);
   expect(['card', 'home'].map(screen => isResting(getState(), screen))).toEqual([true, false]);
   await jest.advanceTimersByTimeAsync(1);
   expect(await endless).toBe(false);

@@ -30,6 +30,8 @@ export function prepareScreen(component: ScreenComponent, { context, classes }: 
     getApp: () => ({ components: {}, libraryComponentManifests: {}, datasources: {} }),
     getStore: () => store,
     getParams: () => ({}),
+    getVisit: () => new AbortController().signal,
+    attend: () => {},
     getComponent: () => component,
     getDatasources: () => ({}),
     host: {},

@@ -1,4 +1,5 @@
+import { staysFor } from '../../pure/schedule';
 import { skipped, stopped, type Effect } from '../effect';
 
 export const pause: Effect<'pause'> = async ({ options, context }) =>
-  (await context.staysOnTop(options.milliseconds)) ? skipped : stopped;
+  (await staysFor(context.visit, options.milliseconds)) ? skipped : stopped;

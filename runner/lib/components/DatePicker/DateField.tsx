@@ -3,8 +3,8 @@ import { Pressable, StyleSheet, Text } from 'react-native';
 import { Icon } from '../../../../ui/icons/Icon';
 import { formatDate } from '../../../data/bindings/formats';
 import { toMoment, toStoredDateText, toStoredDayText } from '../../../data/pure/dates';
-import { getLocalizedText } from '../../messages/getLocalizedText';
-import { removeMessages } from '../../messages/otherMessages';
+import { getLocalizedText } from '../../../messages/getLocalizedText';
+import { removeMessages } from '../../../messages/otherMessages';
 import type { DateFieldProps } from './dateFieldProps';
 
 /** Shows the date; a tap opens Android's calendar, and then its clock where the time counts. */

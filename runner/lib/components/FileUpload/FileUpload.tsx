@@ -7,9 +7,9 @@ import { isRecord } from '../../../data/pure/recordPaths';
 import { isPendingUpload } from '../../../data/store/formInputs';
 import { FieldFrame } from '../../inputs/FieldFrame';
 import { useInput } from '../../inputs/useInput';
-import { chooseFileMessages } from '../../messages/fileMessages';
-import { getLocalizedText } from '../../messages/getLocalizedText';
-import { removeMessages } from '../../messages/otherMessages';
+import { chooseFileMessages } from '../../../messages/fileMessages';
+import { getLocalizedText } from '../../../messages/getLocalizedText';
+import { removeMessages } from '../../../messages/otherMessages';
 import { useFileChoice } from './useFileChoice';
 
 /** Takes a file of any kind. */

@@ -3,9 +3,9 @@ import { beginUpload, finishUpload, uploadFile } from '../../../data/services/up
 import { getRawValue } from '../../../data/store/formInputs';
 import { alerts } from '../../../device/alerts';
 import { files } from '../../../device/files';
-import { errorUploadingFileMessages, fileTooLargeMessages } from '../../messages/fileMessages';
-import { getLocalizedText } from '../../messages/getLocalizedText';
-import { closeMessages } from '../../messages/otherMessages';
+import { errorUploadingFileMessages, fileTooLargeMessages } from '../../../messages/fileMessages';
+import { getLocalizedText } from '../../../messages/getLocalizedText';
+import { closeMessages } from '../../../messages/otherMessages';
 
 /** In bytes: a file of this size is refused. */
 const DATA_LIMIT = 50 * 1024 * 1024;

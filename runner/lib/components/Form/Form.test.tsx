@@ -197,7 +197,7 @@ test('without its record a form says so and goes no further; a visitor, who has 
   await form.done();
   expect(form.toast()).toBe('Action Cannot Be Completed');
   expect(form.routes).toEqual([]);
-  form.unmount();
+  await form.unmount();
 
   const visitor = await openForm({ edits: me });
   await visitor.tap();

@@ -7,8 +7,8 @@ import { useRunnerContext } from '../../../context/runnerContext';
 import { isPendingUpload } from '../../../data/store/formInputs';
 import { FieldFrame } from '../../inputs/FieldFrame';
 import { useInput } from '../../inputs/useInput';
-import { getLocalizedText } from '../../messages/getLocalizedText';
-import { changePhotoMessages, choosePhotoMessages } from '../../messages/pictureMessages';
+import { getLocalizedText } from '../../../messages/getLocalizedText';
+import { changePhotoMessages, choosePhotoMessages } from '../../../messages/pictureMessages';
 import { storedSource } from '../Image/imageSource';
 import { usePictureChoice } from './usePictureChoice';
 

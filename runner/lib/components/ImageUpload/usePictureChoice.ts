@@ -4,8 +4,8 @@ import { beginUpload, finishUpload, uploadImage } from '../../../data/services/u
 import { getRawValue, type PendingUpload } from '../../../data/store/formInputs';
 import { alerts } from '../../../device/alerts';
 import { pictures, type PictureFailure } from '../../../device/pictures';
-import { getLocalizedText } from '../../messages/getLocalizedText';
-import type { LocalizedMessages, TitledMessage } from '../../messages/localizedMessages';
+import { getLocalizedText } from '../../../messages/getLocalizedText';
+import type { LocalizedMessages, TitledMessage } from '../../../messages/localizedMessages';
 import {
   cameraPermissionsMessages,
   chooseFromLibraryMessages,
@@ -13,7 +13,7 @@ import {
   takePhotoMessages,
   unusablePictureMessages,
   youCanChooseOneImageMessages,
-} from '../../messages/pictureMessages';
+} from '../../../messages/pictureMessages';
 
 /** Lets the person take or choose a picture and uploads it at once. Only the one picked last counts. */
 export function usePictureChoice(inputId: string): () => Promise<void> {

@@ -94,7 +94,7 @@ test.each<[string, InputAttributes]>([
   expect(saved).not.toContain('55667788');
 
   await input.type('556677889');
-  input.unmount();
+  await input.unmount();
   await new Promise(resolve => setTimeout(resolve, DEBOUNCE_TIME + 20));
   expect(input.stored()).toBeUndefined();
 });
@@ -103,6 +103,6 @@ test('what is typed in the row of a list stays with its record', async () => {
   const input = await openInput({}, [4]);
   await input.type('a');
   await input.pause();
-  input.unmount();
+  await input.unmount();
   expect(input.stored('4.input')).toBe('a');
 });

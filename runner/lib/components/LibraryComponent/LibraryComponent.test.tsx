@@ -169,7 +169,7 @@ test('a component that nobody has described says so, one that nobody has made sh
   const { libraryComponentManifest: _, ...unknown } = kit({});
   await draw(unknown as LayoutObject);
   expect(screen.getByText('Missing component: lib.Kit')).toBeVisible();
-  screen.unmount();
+  await screen.unmountAsync();
   await draw(unknown as LayoutObject, null);
   expect(screen.queryByText(/Missing/)).toBeNull();
 });
@@ -215,7 +215,7 @@ test('a form value follows what it began with until a person changes it', async 
   await settle(() => fireEvent.changeText(screen.getByLabelText('note'), 'Mei'));
   await begin('Rin');
   expect(note()).toBe('Mei');
-  unmount();
+  await unmount();
   expect(note()).toBeUndefined();
 });
 

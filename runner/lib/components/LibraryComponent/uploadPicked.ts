@@ -6,9 +6,9 @@ import type { ManifestProp } from '../../../definition/kit';
 import type { FileValue } from '../../../definition/record';
 import { alerts } from '../../../device/alerts';
 import { files } from '../../../device/files';
-import { errorUploadingFileMessages } from '../../messages/fileMessages';
-import { getLocalizedText } from '../../messages/getLocalizedText';
-import { errorUploadingImageMessages } from '../../messages/pictureMessages';
+import { errorUploadingFileMessages } from '../../../messages/fileMessages';
+import { getLocalizedText } from '../../../messages/getLocalizedText';
+import { errorUploadingImageMessages } from '../../../messages/pictureMessages';
 
 export const isUpload = ({ type }: ManifestProp): boolean => type === 'image' || type === 'file';
 

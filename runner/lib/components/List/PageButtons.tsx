@@ -2,8 +2,8 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Icon } from '../../../../ui/icons/Icon';
 import { pressedLook } from '../../../../ui/tap/pressedLook';
 import { textStyles } from '../../../branding/styles';
-import { getLocalizedText } from '../../messages/getLocalizedText';
-import { nextPageMessages, previousPageMessages } from '../../messages/pageMessages';
+import { getLocalizedText } from '../../../messages/getLocalizedText';
+import { nextPageMessages, previousPageMessages } from '../../../messages/pageMessages';
 import type { Pages } from './usePages';
 
 export const PAGE_BUTTONS_HEIGHT = 52;

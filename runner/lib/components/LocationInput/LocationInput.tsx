@@ -18,8 +18,8 @@ import type { LocationValue } from '../../../definition/record';
 import { ActionWrapper } from '../../ActionWrapper';
 import { FieldFrame, fieldText, inFrame } from '../../inputs/FieldFrame';
 import { useInput } from '../../inputs/useInput';
-import { getLocalizedText } from '../../messages/getLocalizedText';
-import { currentLocationMessages, removeMessages } from '../../messages/otherMessages';
+import { getLocalizedText } from '../../../messages/getLocalizedText';
+import { currentLocationMessages, removeMessages } from '../../../messages/otherMessages';
 import { withoutOutline } from './browserProps';
 import { getDefaultPlace } from './getDefaultPlace';
 import { getChoiceId, Suggestions, type Choice } from './Suggestions';
@@ -34,7 +34,7 @@ export function LocationInput({ object, box }: BaseProps<'locationInput'>) {
   const { getStore } = useRunnerContext();
   const { topScreen } = useScreenActivity();
   const here = useStoreState(state => getCurrentLocation(state).location);
-  const preset = useBoundValue(getDefaultPlace, attributes.defaultValue, object.id);
+  const preset = useBoundValue(getDefaultPlace, attributes.defaultValue);
   const { value, change } = useInput(object, { preset });
   /** What is being typed; null: the field shows its place, which counts until another one is chosen. */
   const [typed, setTyped] = useState<string | null>(null);

@@ -31,15 +31,12 @@ export const getChoiceId = (listId: string, index: number) => `${listId}-${index
 /** The places to choose from. The list follows its field, whatever moves that. */
 export function Suggestions({ field, id, choices, marked, isLoading, notice, colors }: Props) {
   const layer = useRef<View>(null);
-  const place = usePlaceBeside(field, layer, choices.length + (notice === undefined ? 0 : 1));
+  const room = useRoomBeside(field, layer, choices.length + (notice === undefined ? 0 : 1));
   const text = [textStyles({ color: colors.text, fontSize: 15 }), styles.text];
   return (
     <View ref={layer} style={styles.layer}>
-      {place && (
-        <View
-          {...browserProps.keepFocus}
-          style={[styles.list, { backgroundColor: colors.background }, place]}
-        >
+      {room && (
+        <View {...browserProps.keepFocus} style={[styles.list, { backgroundColor: colors.background }, room]}>
           <ScrollView
             id={id}
             {...browserProps.choices}
@@ -77,7 +74,7 @@ export function Suggestions({ field, id, choices, marked, isLoading, notice, col
   );
 }
 
-type Place = Readonly<{ left: number; width: number; maxHeight: number; top?: number; bottom?: number }>;
+type Room = Readonly<{ left: number; width: number; maxHeight: number; top?: number; bottom?: number }>;
 
 const GAP = 4;
 const MOST_HEIGHT = 320;
@@ -88,12 +85,12 @@ const SOURCE_HEIGHT = 32;
  * Right below the field, as seen from the layer, or above it if so many rows find more room there. Null until it is
  * known.
  */
-function usePlaceBeside(
+function useRoomBeside(
   field: RefObject<View | null>,
   layer: RefObject<View | null>,
   rows: number,
-): Place | null {
-  const [place, setPlace] = useState<Place | null>(null);
+): Room | null {
+  const [room, setRoom] = useState<Room | null>(null);
   useEffect(() => {
     const height = Math.min(MOST_HEIGHT, rows * ROW_HEIGHT + SOURCE_HEIGHT);
     let frame = 0;
@@ -109,7 +106,7 @@ function usePlaceBeside(
             maxHeight: Math.min(MOST_HEIGHT, isAbove ? end : roomBelow),
             ...(isAbove ? { bottom: layerY + layerHeight - end } : { top: start - layerY }),
           };
-          setPlace(before => (equal(before, next) ? before : next));
+          setRoom(before => (equal(before, next) ? before : next));
         });
       });
       frame = requestAnimationFrame(follow);
@@ -117,7 +114,7 @@ function usePlaceBeside(
     follow();
     return () => cancelAnimationFrame(frame);
   }, [field, layer, rows]);
-  return place;
+  return room;
 }
 
 const styles = StyleSheet.create({

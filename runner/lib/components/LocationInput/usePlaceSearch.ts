@@ -9,8 +9,8 @@ import {
 } from '../../../data/services/placeSearch';
 import type { LocationValue } from '../../../definition/record';
 import { createUuid } from '../../../device/createUuid';
-import { getLocalizedText } from '../../messages/getLocalizedText';
-import { notLoadedMessages } from '../../messages/loadingMessages';
+import { getLocalizedText } from '../../../messages/getLocalizedText';
+import { notLoadedMessages } from '../../../messages/loadingMessages';
 
 /** What the last answer brought. */
 interface Found {

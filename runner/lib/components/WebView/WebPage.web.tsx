@@ -3,8 +3,8 @@ import { Icon } from '../../../../ui/icons/Icon';
 import { pressedLook } from '../../../../ui/tap/pressedLook';
 import { textStyles } from '../../../branding/styles';
 import { links } from '../../../device/links';
-import { getLocalizedText } from '../../messages/getLocalizedText';
-import { newTabMessages } from '../../messages/pageMessages';
+import { getLocalizedText } from '../../../messages/getLocalizedText';
+import { newTabMessages } from '../../../messages/pageMessages';
 import { getSandbox } from './getSandbox';
 import type { WebPageProps } from './webPageProps';
 

@@ -68,6 +68,23 @@ export const stillUnderWayMessages: LocalizedMessages = {
   ar: { body: 'لا يزال قيد التنفيذ' },
 };
 
+export const perhapsDoneMessages: LocalizedMessages = {
+  en: { body: 'No answer came. It may have worked all the same: please check.' },
+  es: { body: 'No hubo respuesta. Puede que haya funcionado: compruébalo.' },
+  fr: { body: 'Aucune réponse. Cela a peut-être fonctionné : veuillez vérifier.' },
+  ja: { body: '応答がありませんでした。完了している場合がありますので、ご確認ください。' },
+  zh: { body: '没有收到回应。操作可能已完成，请确认。' },
+  ru: { body: 'Ответа нет. Возможно, всё получилось: проверьте, пожалуйста.' },
+  de: { body: 'Es kam keine Antwort. Vielleicht hat es trotzdem geklappt: Bitte prüfen.' },
+  pt: { body: 'Não houve resposta. Pode ter funcionado: verifique, por favor.' },
+  hi: { body: 'कोई जवाब नहीं मिला। हो सकता है यह पूरा हो गया हो: कृपया जाँच लें।' },
+  id: { body: 'Tidak ada jawaban. Mungkin sudah berhasil: silakan periksa.' },
+  he: { body: 'לא התקבלה תשובה. ייתכן שהפעולה הושלמה: נא לבדוק.' },
+  ko: { body: '응답이 없습니다. 완료되었을 수 있으니 확인해 주세요.' },
+  it: { body: 'Nessuna risposta. Potrebbe aver funzionato: verifica.' },
+  ar: { body: 'لم يصل رد. ربما تم الأمر: يرجى التحقق.' },
+};
+
 export const currentLocationMessages: LocalizedMessages = {
   en: { body: 'Current Device Location' },
   es: { body: 'Ubicación actual del dispositivo' },

@@ -1,4 +1,4 @@
-import { language } from '../../device/language';
+import { language } from '../device/language';
 import { getLocalizedText } from './getLocalizedText';
 import { takePhotoMessages } from './pictureMessages';
 

@@ -1,4 +1,4 @@
-import { language } from '../../device/language';
+import { language } from '../device/language';
 import type { LocalizedMessages, Message } from './localizedMessages';
 
 /** The text in the language of the person's device, or else in English. */

@@ -1,0 +1,20 @@
+import type { RunnerContext } from '../context/runnerContext';
+import { isUnanswered, type Reply } from '../data/pure/reply';
+import { restDuring } from '../data/store/resting';
+import { showToast } from '../data/store/toasts';
+import { getLocalizedText } from '../messages/getLocalizedText';
+import { perhapsDoneMessages, stillUnderWayMessages } from '../messages/otherMessages';
+
+/**
+ * Follows what must be confirmed on its way. The screen rests meanwhile; if that takes long, people may leave, and read
+ * that it may have happened all the same.
+ */
+export async function attend(
+  sending: Promise<Reply>,
+  { getStore, screenKey }: Pick<RunnerContext, 'getStore' | 'screenKey'>,
+): Promise<void> {
+  const { dispatch } = getStore();
+  const hasEnded = await dispatch(restDuring(sending, screenKey));
+  if (!hasEnded) dispatch(showToast(getLocalizedText(stillUnderWayMessages).body));
+  if (isUnanswered(await sending)) dispatch(showToast(getLocalizedText(perhapsDoneMessages).body));
+}
