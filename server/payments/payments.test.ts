@@ -97,6 +97,18 @@ test.each([
   expect(await subscriptionOf(member, again)).toMatchObject({ success: true });
 });
 
+test('payments of one member at the same moment take turns', async () => {
+  const replies = await Promise.all(
+    Array.from({ length: 16 }, async (_, index) => {
+      const begun = await start();
+      const paid = await confirm(member, begun);
+      if (index % 4) return paid;
+      return ask(member, `DELETE /payments/subscriptions/app/customers/${begun.customerId}`);
+    }),
+  );
+  expect(replies.map(({ status }) => status)).not.toContain(500);
+});
+
 test('a start that is called off can no longer be paid', async () => {
   const begun = await start();
   await call(member, `PUT Users/${member}`, { 退会済: true });

@@ -1,10 +1,12 @@
 import { Hono, type Context } from 'hono';
+import sql from 'sql-template-tag';
 import { readBody } from '../http/readBody';
 import { toText } from '../../runner/data/bindings/conditions';
 import { send } from '../outbox';
 import { getMaker } from '../records/getMaker';
 import type { Env, Service } from '../service';
 import { knowRequester } from '../sessions/knowRequester';
+import type { Query } from '../storage/database';
 import { confirmIntent } from './confirm';
 import { connectPage } from './connectPage';
 import { createIntent, findConfirmedCard, findIntent, type Intent } from './intents';
@@ -38,6 +40,13 @@ const memberOf = (c: Context<Env>) => c.get('requester').user!.id;
 export function paymentRoutes({ database, sessions, outbox, connections }: Service) {
   const { query } = database;
 
+  /** Payments of one member take turns: they would wait for one another's records. */
+  const write = <Result>(c: Context<Env>, work: (query: Query) => Promise<Result>) =>
+    database.write(async query => {
+      await query(sql`select from "Users" where id = ${memberOf(c)} for no key update`);
+      return work(query);
+    });
+
   const signedIn = new Hono<Env>()
     .use(knowRequester(sessions))
     .use(async (c, next) => {
@@ -59,7 +68,7 @@ export function paymentRoutes({ database, sessions, outbox, connections }: Servi
     })
     .post('/payments/methods/customers/default', async c => {
       const { paymentMethodId } = await readBody(c);
-      await database.write(async query => {
+      await write(c, async query => {
         const card = await findConfirmedCard(query, memberOf(c), paymentMethodId);
         if (!card) refuse(404, 'このカードは使えません。');
         await setCard(query, memberOf(c), card);
@@ -70,7 +79,7 @@ export function paymentRoutes({ database, sessions, outbox, connections }: Servi
     .post('/payments/intents', async c => {
       const body = await readBody(c);
       const charge = readCharge(body);
-      const { payer, intent } = await database.write(async query => ({
+      const { payer, intent } = await write(c, async query => ({
         payer: await getPayer(query, memberOf(c)),
         intent: await createIntent(query, memberOf(c), charge, getMaker(c)),
       }));
@@ -91,7 +100,7 @@ export function paymentRoutes({ database, sessions, outbox, connections }: Servi
     .post('/payments/subscriptions', async c => {
       const { priceId, quantity, receiptEmail } = await readBody(c);
       const wanted = { priceId, quantity, receiptTo: toText(receiptEmail) };
-      const { payer, intent } = await database.write(async query => ({
+      const { payer, intent } = await write(c, async query => ({
         payer: await getPayer(query, memberOf(c)),
         intent: await startSubscription(query, memberOf(c), wanted),
       }));
@@ -102,7 +111,7 @@ export function paymentRoutes({ database, sessions, outbox, connections }: Servi
     })
     .put('/payments/subscriptions', async c => {
       if (!(await findSubscription(query, memberOf(c)))) refuse(404, '続いている申し込みがありません。');
-      const { payer, intent } = await database.write(async query => ({
+      const { payer, intent } = await write(c, async query => ({
         payer: await getPayer(query, memberOf(c)),
         intent: await createIntent(query, memberOf(c), null),
       }));
@@ -111,7 +120,7 @@ export function paymentRoutes({ database, sessions, outbox, connections }: Servi
     .delete('/payments/subscriptions/:app/customers/:customer', async c => {
       const payer = await findPayer(query, memberOf(c));
       if (payer?.customer !== c.req.param('customer')) refuse(404, '申し込みが見つかりませんでした。');
-      await database.write(query => endSubscriptions(query, memberOf(c)));
+      await write(c, query => endSubscriptions(query, memberOf(c)));
       return c.json({ success: true });
     })
 
@@ -129,7 +138,7 @@ export function paymentRoutes({ database, sessions, outbox, connections }: Servi
     })
     .post('/stand-in/confirmations', async c => {
       const body = await readBody(c);
-      const confirmed = await database.write(query => confirmIntent(query, memberOf(c), body));
+      const confirmed = await write(c, query => confirmIntent(query, memberOf(c), body));
       if (!confirmed) return c.json({ state: 'asks' });
       const { intent, isNew } = confirmed;
       if (isNew && intent.charge) send(outbox, { kind: 'payment', by: memberOf(c), ...intent.charge });

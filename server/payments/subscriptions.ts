@@ -43,7 +43,7 @@ export async function startSubscription(query: Query, userId: number, wanted: Wa
     refuse(400, 'このプランは申し込めません。');
   }
   const [member] = await query<{ hasLeft: boolean | null }>(sql`
-    select ${columnsOf('Users').退会済} "hasLeft" from "Users" where id = ${userId} for share`);
+    select ${columnsOf('Users').退会済} "hasLeft" from "Users" where id = ${userId}`);
   if (member?.hasLeft) refuse(403, '退会済みのため、申し込めません。');
 
   const isThis = sql`user_id = ${userId} and price_id = ${String(wanted.priceId)}`;
