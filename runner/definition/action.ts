@@ -123,8 +123,10 @@ export interface ActionOptions {
   locationPermission: object;
   /** The list goes on if the screen stays on top for so long, and else ends here. */
   pause: { readonly milliseconds: number };
-  /** Ends the list. As a failure, the person is told that it couldn't be done. */
-  stop: { readonly asFailure?: boolean };
+  /** Shows the words for a moment: what has worked, or what is missing. */
+  tell: { readonly text: string; readonly hasWorked: boolean };
+  /** Ends the list. */
+  stop: object;
 }
 
 interface AssociationOptions {

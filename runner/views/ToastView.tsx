@@ -19,7 +19,7 @@ export function ToastView() {
 }
 
 /** A toast that replaces another one takes over its place and has its own full time. */
-function Toast({ toast: { id, body } }: { readonly toast: ToastMessage }) {
+function Toast({ toast: { id, body, hasWorked } }: { readonly toast: ToastMessage }) {
   const { dispatch } = useAppContext().getStore();
   const [dismissal, setDismissal] = useState<{ readonly id: number; readonly duration: number }>();
   const leaving = dismissal?.id === id;
@@ -43,7 +43,7 @@ function Toast({ toast: { id, body } }: { readonly toast: ToastMessage }) {
         accessibilityLiveRegion="polite"
         onPress={() => setDismissal({ id, duration: FADE_ON_TAP })}
       >
-        <Icon name="error-outline" size={28} color="#eee" />
+        <Icon name={hasWorked ? 'check-circle' : 'error-outline'} size={28} color="#eee" />
         <Text style={styles.body}>{body}</Text>
       </Pressable>
     </AnimatedLayer>

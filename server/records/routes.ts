@@ -36,13 +36,13 @@ function getTableId(name: unknown): string {
   throw new Refusal(404, `There is no table ${JSON.stringify(name)}.`);
 }
 
-const PASSWORD = tables.Users.fields.Password.id;
+const { Email, Password } = tables.Users.fields;
 
 const isValidation = ({ req }: Context) => req.query('validateMode') === 'true';
 
 /** The new password among the values, hashed. A check needs none. */
 async function readPassword(c: Context, tableId: string, values: PlainRecord): Promise<string | undefined> {
-  const password = tableId === tables.Users.id && values[PASSWORD];
+  const password = tableId === tables.Users.id && values[Password.id];
   return typeof password === 'string' && !isValidation(c) ? hashPassword(password) : undefined;
 }
 
@@ -90,8 +90,9 @@ export function recordRoutes({ database }: Pick<Service, 'database'>) {
       const stored = readValues(tableId, values, true);
       checkMayCreate(c.get('requester'), tableId, values);
       const password = await readPassword(c, tableId, values);
+      const maker = getMaker(c, stored[Email.id]);
       const id = await write(c, query =>
-        createRecord(query, tableId, { ...stored, ...(password && { [PASSWORD]: password }) }, getMaker(c)),
+        createRecord(query, tableId, { ...stored, ...(password && { [Password.id]: password }) }, maker),
       );
       return id ? sendJson(c, await read(c, tableId, id), 201) : c.json({});
     })

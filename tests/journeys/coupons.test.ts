@@ -68,8 +68,31 @@ test('a coupon is used once', async () => {
   await member.page.goBack();
   await member.seeButton('口コミを書く');
   await member.page.goBack();
-  await member.seeButton('今は使わない');
+  await member.see('このクーポンは使用済みです。');
   expect(await member.buttons()).toEqual(['閉じる', '今は使わない']);
+});
+
+test('a coupon of two kinds is used in each way in which the member holds it', async () => {
+  const title = 'カット20%OFF';
+  await salon.call('admin@example.com', `PUT クーポン/${title}`, { ポイント特典: true });
+  const join = `POST クーポン/${title}/ポイント特典ゲットユーザー`;
+  const { id } = await find('Users', 'member@example.com');
+  await salon.call('member@example.com', join, { tableId: tables.Users.id, id });
+  const use = async (email: string, next: string) => {
+    const member = await openCoupons(email);
+    await member.tapOn(title);
+    await member.tap('クーポンを使う');
+    await member.seeButton(next);
+    await member.page.close();
+  };
+  await use('member@example.com', '口コミは書かない');
+  expect(await find('クーポン', title)).toMatchObject({
+    利用回数: 5,
+    使用済ユーザー: [id],
+    ポイント特典ゲットユーザー: [],
+  });
+  await use('nopoints@example.com', 'ポイント獲得');
+  expect(await find('クーポン', title)).toMatchObject({ 利用回数: 6 });
 });
 
 test('a use that fails half-way is taken back', async () => {

@@ -128,10 +128,10 @@ test('a push message reaches those it is for, or says that it was not sent', asy
   await choose('プッシュ通知のみ', 'プッシュ通知のタイプ');
   await administrator.type('本日の空き', 'タイトル');
   await administrator.type('15時から承ります。', '詳細');
-  await isRefused('Action Cannot Be Completed');
+  await isRefused('店舗を選択してください。');
   // Whoever has no shop of their own can't write to its members.
   await choose('Ostrel 京都', '店舗情報');
-  await isRefused('Action Cannot Be Completed');
+  await isRefused('利用店舗を設定してください。');
   await choose('全店舗', '店舗情報');
   await salon.refuse({ path: '/notifications/notifications', status: 503, body: 'ただいま送信できません。' });
   await isRefused('ただいま送信できません。');

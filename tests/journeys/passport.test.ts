@@ -170,6 +170,7 @@ test('a passport is cancelled on the page that a link opens, and lasts until its
   const removed = person.page.waitForResponse(reply => reply.request().method() === 'DELETE');
   await person.tap('キャンセル手続きの完了');
   await removed;
+  await person.see('メンバーシップがキャンセルされました');
   const { id } = await find(regular);
   expect(await salon.records('Stripe Subscription')).toEqual([expect.objectContaining({ User: id })]);
   await person.page.waitForLoadState('networkidle');

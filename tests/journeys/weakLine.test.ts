@@ -1,8 +1,8 @@
-import type { Page, Request } from 'playwright-core';
+import type { Page, Request, Route } from 'playwright-core';
 import { tables } from '../../app/schema';
 import { screenIds } from '../../app/screens/screenIds';
 import { openSalon } from './openSalon';
-import { logIn } from './person';
+import { logIn, personAt } from './person';
 
 const salon = openSalon();
 
@@ -84,6 +84,81 @@ test('while a coupon is being used, nobody can turn away from it', async () => {
   await member.page.goBack();
   await member.tap('今は使わない');
   await member.arriveAt('クーポン');
+});
+
+/** The service does what it is asked for, and the phone never hears of it. */
+const loseAnswer = (route: Route) => route.fetch().then(() => route.abort());
+
+const title = 'カラー2,000円OFF';
+const exchanges = async () => {
+  const member = (await salon.records('Users')).find(({ Email }) => Email === 'member@example.com');
+  const coupons = (await salon.records('ゲットクーポン')).filter(({ クーポン名 }) => クーポン名 === title);
+  return [member?.ポイント数, coupons.length];
+};
+
+async function openExchange() {
+  const member = await logIn(salon, 'member@example.com');
+  await member.seeButton('Ostrel 青山 320 ポイント');
+  await member.page.goto(`/?screen=${screenIds.クーポンに交換}`);
+  await member.see(title);
+  await member.page.getByRole('button', { name: '交換する' }).and(member.inFront).nth(2).click();
+  await member.see('このクーポンに交換しますか？');
+  return member;
+}
+
+test('who closes the app in the middle of an exchange has paid and got the coupon', async () => {
+  const { page, tap } = await openExchange();
+  const asked = new Promise<void>(resolve => {
+    void page.route(/\/(changes|tables)/, async route => {
+      if (route.request().method() === 'GET') return route.continue();
+      await route.fetch();
+      return resolve();
+    });
+  });
+  await tap('交換する');
+  await asked;
+  await page.close();
+  expect(await exchanges()).toEqual([0, 2]);
+});
+
+test.each([
+  ['requests', (route: Route) => route.abort(), [320, 1]],
+  ['answers', loseAnswer, [0, 2]],
+])('who gives up an exchange while all %s get lost reads how things stand', async (_, lose, stand) => {
+  const member = await openExchange();
+  const isWrite = /\/databases\/[^/]+\/changes/;
+  await member.page.route(isWrite, lose);
+  await member.tap('交換する');
+  await member.see('まだ処理中です');
+  await member.page.route(/\/tables\//, route => route.abort());
+  await member.tap('キャンセル');
+  await member.see('応答がありませんでした。完了している場合がありますので、ご確認ください。');
+  await member.arriveAt('クーポンに交換');
+  // Until the points are known, nobody can pay twice.
+  const exchange = member.page.getByRole('button', { name: '交換する' }).and(member.inFront);
+  const areUsable = () => exchange.evaluateAll(buttons => buttons.map(button => !button.ariaDisabled));
+  expect(await areUsable()).toEqual([false, false, false, false]);
+  await member.page.unroute(/\/tables\//);
+  await member.see(`${stand[0]} Points`);
+  expect(await exchanges()).toEqual(stand);
+});
+
+test('whose sign-up got no answer is let in by the next tap', async () => {
+  const somebody = personAt(await salon.open());
+  await somebody.tap('次へ');
+  await somebody.tap('新規登録');
+  await somebody.type('hanako@example.com', 'メールアドレス');
+  await somebody.type('a good secret', 'パスワード');
+  await somebody.page.route(/\/tables\/users/, route =>
+    route.request().url().includes('validateMode') ? route.continue() : loseAnswer(route),
+  );
+  await somebody.tap('新規登録');
+  await somebody.tap('OK');
+  await somebody.tap('新規登録');
+  await somebody.arriveAt('プロフィールを入力');
+  expect((await salon.records('Users')).filter(({ Email }) => Email === 'hanako@example.com')).toHaveLength(
+    1,
+  );
 });
 
 test('a notice is written only once it is known whom to tell', async () => {

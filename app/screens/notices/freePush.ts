@@ -38,10 +38,10 @@ export function freePush() {
       withLabel(title),
       withLabel(text),
       button('プッシュ通知送信', [
-        when(shop.chosen.isEmpty, fail),
+        when(shop.chosen.isEmpty, fail('店舗を選択してください。')),
         when(isAllShops(shop.chosen), [toAll, sent, stop]),
         // Without a shop to compare with, all members would be meant.
-        when(me.利用店舗.店舗名.isEmpty, fail),
+        when(me.利用店舗.店舗名.isEmpty, fail('利用店舗を設定してください。')),
         toMyShop,
         sent,
       ]),

@@ -39,6 +39,7 @@ const table: { readonly [T in ActionType]: Traits } = {
   setInputValue: { event: 'setInputValue', changesData: true },
   share: { event: 'share' },
   pause: { event: 'pause' },
+  tell: { event: 'tell', isInstant: true },
   stop: { event: 'stop', isInstant: true },
 };
 

@@ -23,6 +23,7 @@ import { signup } from './effects/signup';
 import { signupApi } from './effects/signupApi';
 import { signupExternal } from './effects/signupExternal';
 import { stop } from './effects/stop';
+import { tell } from './effects/tell';
 import { updateObject } from './effects/updateObject';
 
 /** What each type of action does. */
@@ -50,5 +51,6 @@ export const effectTable: { readonly [T in ActionType]: Effect<T> } = {
   setInputValue,
   share,
   pause,
+  tell,
   stop,
 };

@@ -50,8 +50,8 @@ test('a "when" around several asks once, before the first of them; a stop ends t
   await phone.run([when(me.ポイント数.is(320), [onePointMore, stop]), onePointMore]);
   expect(await pointsOf(member)).toBe(322);
   expect(phone.toast()).toBeUndefined();
-  await phone.run([when(me.ポイント数.is(322), fail), onePointMore]);
-  expect(phone.toast()).toBe('Action Cannot Be Completed');
+  await phone.run([when(me.ポイント数.is(322), fail('Too many')), onePointMore]);
+  expect(phone.toast()).toBe('Too many');
   expect(await pointsOf(member)).toBe(322);
   expect(phone.routes).toMatchObject([{ target: screenNamed('ホーム') }]);
 });

@@ -74,6 +74,7 @@ function getOptionSources({ actionType, options }: ActionItem): readonly ActionS
     case 'notificationPermission':
     case 'locationPermission':
     case 'pause':
+    case 'tell':
     case 'stop':
       return [];
   }

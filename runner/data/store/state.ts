@@ -67,6 +67,8 @@ export interface FormInputsState {
 export interface ToastMessage {
   readonly id: number;
   readonly body: string;
+  /** It tells of a success. */
+  readonly hasWorked: boolean;
 }
 
 export interface ToastsState {

@@ -11,7 +11,7 @@ const SHOW_TOAST = 'SHOW_TOAST';
 /** Raises the toast that belongs to the type of action. */
 export const triggerToast = (type: string) => ({ type });
 
-export const showToast = (body: string) => ({ type: SHOW_TOAST, body });
+export const showToast = (body: string, hasWorked = false) => ({ type: SHOW_TOAST, body, hasWorked });
 
 /** The service blocks navigations and links; the message is its own reason. */
 export const denyAction = (actionsBlockedMessage: string) => ({
@@ -21,8 +21,8 @@ export const denyAction = (actionsBlockedMessage: string) => ({
 
 export const removeToast = () => ({ type: REMOVE_TOAST });
 
-const raise = ({ raised }: ToastsState, body: string): ToastsState => ({
-  toast: { id: raised + 1, body },
+const raise = ({ raised }: ToastsState, body: string, hasWorked = false): ToastsState => ({
+  toast: { id: raised + 1, body, hasWorked },
   raised: raised + 1,
 });
 
@@ -36,7 +36,7 @@ export const toasts = reducerOf<ToastsState>(
   { toast: null, raised: 0 },
   {
     [REMOVE_TOAST]: state => ({ ...state, toast: null }),
-    [SHOW_TOAST]: (state, { body }: ReturnType<typeof showToast>) => raise(state, body),
+    [SHOW_TOAST]: (state, { body, hasWorked }: ReturnType<typeof showToast>) => raise(state, body, hasWorked),
     [SET_API_LOCATION_ERROR]: locationMissing,
     [DEVICE_LOCATION_UNAVAILABLE]: locationMissing,
     [ACTION_EXECUTION_DENIED]: (state, { actionsBlockedMessage }: ReturnType<typeof denyAction>) =>

@@ -1,3 +1,3 @@
-import { stopped, unready, type Effect } from '../effect';
+import { stopped, type Effect } from '../effect';
 
-export const stop: Effect<'stop'> = ({ options }) => (options.asFailure ? unready : stopped);
+export const stop: Effect<'stop'> = () => stopped;

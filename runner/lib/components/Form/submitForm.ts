@@ -4,6 +4,7 @@ import type { PlainRecord } from '../../../data/pure/recordPaths';
 import { NOT_COMPLETED } from '../../../data/pure/reply';
 import { DEBOUNCE_TIME, sleep, waitUntil } from '../../../data/pure/schedule';
 import { checkForm } from '../../../data/services/checkForm';
+import { authenticate } from '../../../data/services/sessions';
 import { getRawValue } from '../../../data/store/formInputs';
 import { showToast } from '../../../data/store/toasts';
 import type { RecordId } from '../../../definition/record';
@@ -29,7 +30,7 @@ const TIMEOUT = 10_000;
 
 /** Checks what is typed, writes it, and then runs what the form's button does besides. */
 export async function submitForm(form: FormObject, runner: RunnerContext, submit: Submit): Promise<void> {
-  const { reference, submitButton } = form.attributes;
+  const { submitButton } = form.attributes;
   const { dispatch, getState } = runner.getStore();
 
   if (!(await filesArrive(form, runner, submit))) return undefined;
@@ -50,16 +51,16 @@ export async function submitForm(form: FormObject, runner: RunnerContext, submit
   const typed = readTyped(state, form, runner);
   const refuse = (errors: FieldErrors) => submit.refuse(toRefusals(errors, form, state, runner));
   const plain = getPlainValues(typed);
-  const isAllowed = await check(form, runner, plain, record?.id, refuse);
-  if (!isAllowed) return undefined;
+  const checked = await check(form, runner, plain, record?.id, refuse);
+  if (!checked) return undefined;
 
-  const write = writeAction(form, record?.id);
+  const write = writeAction(checked, record?.id);
   if (write.actionType === 'authenticate' && !write.options.authType) {
     void alerts.show({ title: 'Error', message: 'Please add a username or email field to your form' });
   }
   const values = { ...readHidden(state, form, runner, plain), ...typed };
   const then = submitButton.action ? (form.actions[submitButton.action.actionId]?.actions ?? []) : [];
-  const ready = { [write.id]: reference === 'login' ? values : { fields: values } };
+  const ready = { [write.id]: write.actionType === 'authenticate' ? values : { fields: values } };
   await runTapped([{ actions: [write, ...then] }], runner, ready);
 }
 
@@ -71,25 +72,31 @@ async function filesArrive(form: FormObject, runner: RunnerContext, { isLeft }: 
   return uploads.every(([key, { previous }]) => getRawValue(getState(), key) !== previous);
 }
 
-/** The device's own check and the service's; both tell all that they find. */
+/** The device's own check and the service's; both tell all that they find. Brings the form as it is to be sent. */
 async function check(
-  { attributes: { fields, reference, collection } }: FormObject,
+  form: FormObject,
   { getBaseURL, getStore }: RunnerContext,
   values: PlainRecord,
   id: RecordId | undefined,
   refuse: (errors: FieldErrors) => void,
-): Promise<boolean> {
+): Promise<FormObject | null> {
+  const { fields, reference, collection } = form.attributes;
   // A visitor has no record to change, so nothing is missing: what follows tells them what to do.
-  if (reference === 'record' && id === undefined) return true;
+  if (reference === 'record' && id === undefined) return form;
   const own = checkFields(fields, values);
   refuse(own);
   const messages = reference === 'login' ? {} : await checkForm(getBaseURL(), { ...collection, id, values });
+  const refusals = Object.values(messages);
+  const mayBeMember = reference === 'signup' && refusals.length > 0 && Object.keys(own).length === 0;
+  // The answer to an earlier sign-up may have been lost: then what was typed lets its member in.
+  if (mayBeMember && (await authenticate(getBaseURL(), collection.datasourceId, values).payload()).ok) {
+    return { ...form, attributes: { ...form.attributes, reference: 'login' } };
+  }
   const errors = { ...messages, ...own };
   refuse(errors);
 
-  const refusals = Object.values(messages);
   if (refusals.length > 0 && !fields.some(({ fieldId }) => fieldId in messages)) {
     getStore().dispatch(showToast(refusals.find(Boolean) ?? NOT_COMPLETED));
   }
-  return Object.keys(errors).length === 0;
+  return Object.keys(errors).length === 0 ? form : null;
 }
