@@ -1,7 +1,7 @@
 import type { RunnerContext } from '../context/runnerContext';
 import { isUnanswered, type Reply } from '../data/pure/reply';
 import { restDuring } from '../data/store/resting';
-import { showToast } from '../data/store/toasts';
+import { removeToast, showToast } from '../data/store/toasts';
 import { getLocalizedText } from '../messages/getLocalizedText';
 import { perhapsDoneMessages, stillUnderWayMessages } from '../messages/otherMessages';
 
@@ -16,5 +16,7 @@ export async function attend(
   const { dispatch } = getStore();
   const hasEnded = await dispatch(restDuring(sending, screenKey));
   if (!hasEnded) dispatch(showToast(getLocalizedText(stillUnderWayMessages).body));
-  if (isUnanswered(await sending)) dispatch(showToast(getLocalizedText(perhapsDoneMessages).body));
+  const reply = await sending;
+  if (isUnanswered(reply)) dispatch(showToast(getLocalizedText(perhapsDoneMessages).body));
+  else if (reply.ok && !hasEnded) dispatch(removeToast());
 }

@@ -1,7 +1,7 @@
 import type { BindingSource, DataSource, RelationSource } from '../../definition/binding';
 import type { StoredRecord } from '../../definition/record';
 import { isRecord } from '../pure/recordPaths';
-import { getItemById, getTableData } from '../store/data';
+import { getItemById, getTableData, isMissing } from '../store/data';
 import type { StoreState, TableRecords } from '../store/state';
 import type { Evaluation } from './evaluation';
 import { getFieldValue } from './fields';
@@ -21,7 +21,9 @@ export function readData(source: DataSource, evaluation: Evaluation): unknown {
   const record = getItemById(evaluation.state, tableId, id);
   if (record) return record;
   // The id is what is known of the record. It says enough in an action, and before others of the table are there.
-  return evaluation.isAction || !getHeldRecords(evaluation.state, tableId).length ? { id } : undefined;
+  const isAwaited =
+    !getHeldRecords(evaluation.state, tableId).length && !isMissing(evaluation.state, tableId, id);
+  return evaluation.isAction || isAwaited ? { id } : undefined;
 }
 
 const none: readonly StoredRecord[] = [];

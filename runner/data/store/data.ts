@@ -87,8 +87,12 @@ export const data = reducerOf<DataState>(initial, {
     if (!records.length) return withMissing(state, tableOf(meta), meta.id);
     return withTables(state, storeRecords(state.tables, tableOf(meta), records));
   },
-  [rejected('FETCH_OBJECT')]: (state, { payload, meta }: Rejected<FetchMeta>) =>
-    isTransient(payload) ? state : withMissing(state, tableOf(meta), meta.id),
+  [rejected('FETCH_OBJECT')]: (state, { payload, meta }: Rejected<FetchMeta>) => {
+    if (isTransient(payload)) return state;
+    const missing = withMissing(state, tableOf(meta), meta.id);
+    const isGone = payload.kind === 'refused' && payload.status === 404;
+    return isGone ? removeRecord(missing, { meta: { tableId: tableOf(meta), objectId: meta.id! } }) : missing;
+  },
   [fulfilled('CREATE_OBJECT')]: storeReply,
   [fulfilled('UPDATE_OBJECT')]: storeReply,
   [pending('UPDATE_OBJECT')]: (state, { meta }: { meta: UpdateMeta }) =>
