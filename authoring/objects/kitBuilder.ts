@@ -7,7 +7,8 @@ import { type Common, describe, type ScreenObject, type Size, splitCommon } from
 import { writeComponent } from './writeComponent';
 
 type KitObject = ScreenObject<'libraryComponent'>;
-type Look<Declared> = GivenProps<Declared> & Omit<Common, 'tap'>;
+/** What it is called is a prop like others, of the components that have it. */
+type Look<Declared> = GivenProps<Declared> & Omit<Common, 'tap' | 'accessibleName'>;
 /** What the component takes where a screen gives it no height. */
 type NaturalSize = (width: number) => Size;
 
@@ -15,7 +16,9 @@ type NaturalSize = (width: number) => Size;
 export const kit =
   <Declared extends Props>(declaration: Declaration<Declared>, size: NaturalSize, place: Common = {}) =>
   (look: Look<Declared>): KitObject => {
-    const { common, own } = splitCommon(look);
+    const { accessibleName, ...given } = look as Look<Declared> & { accessibleName?: unknown };
+    const { common, own: props } = splitCommon(given);
+    const own = { ...props, ...(accessibleName !== undefined && { accessibleName }) };
     return describe({
       type: 'libraryComponent',
       common: { ...place, ...common },

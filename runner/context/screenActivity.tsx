@@ -16,25 +16,28 @@ interface ScreenActivity {
   readonly active: boolean;
   /** No other screen lies over it. */
   readonly topScreen: boolean;
+  /** The page itself shows that it waits for its data: nothing on it needs to. */
+  readonly pageWaits: boolean;
 }
 
-const Activity = createContext<ScreenActivity>({ active: false, topScreen: true });
+const Activity = createContext<ScreenActivity>({ active: false, topScreen: true, pageWaits: false });
 /** What tells a screen's objects of changes in the store. Null outside screens. */
 export const Feed = createContext<StoreFeed | null>(null);
 
 interface Props {
   readonly isLoaded: boolean;
   readonly topScreen: boolean;
+  readonly pageWaits?: boolean;
   readonly children: ReactNode;
 }
 
 /** The screen wraps its objects in it. */
-export function ScreenActivityProvider({ isLoaded, topScreen, children }: Props) {
+export function ScreenActivityProvider({ isLoaded, topScreen, pageWaits = false, children }: Props) {
   const store = useAppContext().getStore();
   // A covered screen is drawn again once the one above it is there, and a new one once its data is on show.
   const active = useDeferredValue(isLoaded && topScreen);
   const isOnTop = useDeferredValue(topScreen) || topScreen;
-  const activity = useMemo(() => ({ active, topScreen: isOnTop }), [active, isOnTop]);
+  const activity = useMemo(() => ({ active, topScreen: isOnTop, pageWaits }), [active, isOnTop, pageWaits]);
   const [feed] = useState(() => new StoreFeed(store));
   // Another screen lies over it, and it had its data before: its objects keep the values that they show.
   const isPaused = isLoaded && !topScreen;

@@ -149,6 +149,8 @@ export interface LibraryComponentProps {
   readonly _height: number;
   /** How wide the component is drawn, where that is known beforehand. */
   readonly _drawnWidth?: number | undefined;
+  /** The page shows that it waits for its data: the component needn't. */
+  readonly _pageWaits?: boolean;
   readonly _getUserValue: (key: string) => Promise<unknown>;
   /** Rejects when the value could not be kept. */
   readonly _setUserValue: (key: string, value: unknown) => Promise<unknown>;

@@ -51,6 +51,7 @@ function openScreen(dependencies: (records: ReadonlySet<string>) => readonly Fet
       return service.changesRecords;
     },
     onLoaded,
+    onSilence: () => {},
     isNearEnd: () => shownRows < window.rows,
     trace: setUp => setUp(),
   });
@@ -60,6 +61,7 @@ function openScreen(dependencies: (records: ReadonlySet<string>) => readonly Fet
     window,
     faults,
     onLoaded,
+    onSilence: () => {},
     /** Lets time pass and tells what the screen did in it. */
     async during(seconds: number) {
       await jest.advanceTimersByTimeAsync(seconds * 1000);

@@ -17,6 +17,8 @@ export interface ScreenWork {
   /** Runs what the screen does when it is visited; says whether that may have changed records. */
   readonly visit: () => Promise<boolean>;
   readonly onLoaded: () => void;
+  /** No answer has come. It is asked for again. */
+  readonly onSilence: () => void;
   /** The last row is in sight, or nearly. */
   readonly isNearEnd: () => boolean;
   readonly trace: (setUp: () => Promise<Failure | null>) => Promise<unknown>;
@@ -142,6 +144,7 @@ export class ScreenLoader {
     if (run.over) return null;
     if (isTransient(failure)) {
       run.state = 'failed';
+      if (this.standing === 'onTop') this.work.onSilence();
       return failure;
     }
     this.work.onLoaded();

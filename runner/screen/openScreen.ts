@@ -5,10 +5,13 @@ import { getDependencies } from '../data/bindings/dependencies/getDependencies';
 import { searchForSource } from '../data/bindings/findSources';
 import { setCurrentLocation } from '../data/services/deviceLocation';
 import { fetchDependency } from '../data/services/fetchDependency';
+import { showToast } from '../data/store/toasts';
 import type { ScreenComponent } from '../definition/screen';
 import { alerts } from '../device/alerts';
 import { tracing } from '../device/tracing';
 import { ScreenLoader, type ScreenWork } from './ScreenLoader';
+import { getLocalizedText } from '../messages/getLocalizedText';
+import { notLoadedMessages } from '../messages/loadingMessages';
 import { attend } from './attend';
 import { traceSetUp } from './traceSetUp';
 
@@ -52,6 +55,8 @@ export function openScreen(
       view.onLoaded();
       listeners.forEach(listener => listener());
     },
+
+    onSilence: () => dispatch(showToast(getLocalizedText(notLoadedMessages).body)),
 
     getDependencies(now) {
       try {

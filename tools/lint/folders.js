@@ -31,7 +31,7 @@ const house = Object.entries({
   'runner/views/': ['ui', 'runner/{definition,device,data,branding,context}'],
   'runner/objects/': ['runner/{definition,device,data,branding,layout,context}'],
   'runner/lib/': ['ui', 'runner/{definition,device,messages,data,branding,layout,context,views,objects}'],
-  'runner/screen/': ['runner/{definition,device,messages,data,branding,layout,context,objects}'],
+  'runner/screen/': ['runner/{definition,device,messages,data,branding,layout,context,views,objects}'],
   'runner/navigation/': ['runner/{definition,device,data,context,views,screen}'],
   'runner/examples/': ['app/{languages,settings}', 'authoring', 'runner'],
   'runner/': [],

@@ -28,7 +28,8 @@ export function Picture({
   const key = typeof asked === 'object' ? asked.uri : asked;
   const [loaded, setLoaded] = useState<typeof key>();
   const { tries, onFail } = useRetries();
-  const isWaiting = resizeMode === 'cover' && loaded !== key;
+  // What is built in is there at once, and may have no ground of its own.
+  const isWaiting = (resizeMode === 'cover' || typeof asked === 'object') && loaded !== key;
   return (
     <Image
       key={tries}

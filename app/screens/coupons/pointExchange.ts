@@ -3,6 +3,7 @@ import {
   button,
   image,
   label,
+  layers,
   line,
   list,
   navigate,
@@ -18,15 +19,17 @@ import { titleBar } from '../shared/bars';
 import { page } from '../shared/pages';
 import { shopPicker } from '../shared/shopPicker';
 
-const points = [
-  label('保有Point', { textAlignment: 'center' }),
-  label([me.ポイント数.withCommas, ' Points'], {
-    above: 0,
-    fontSize: 36,
-    fontWeight: '700',
-    textAlignment: 'center',
-  }),
-];
+const centred = { textAlignment: 'center' } as const;
+const figure = { ...centred, above: 0, fontSize: 36, fontWeight: '700' } as const;
+
+const points = layers([
+  // Keeps the room: what stands below must not move when the number comes.
+  together([label('', centred), label('', figure)]),
+  when(
+    me.ポイント数.isFilled,
+    together([label('保有Point', centred), label([me.ポイント数.withCommas, ' Points'], figure)]),
+  ),
+]);
 
 const exchangeRow = ({ 画像, タイトル, 消費ポイント }: RecordOf<Salon, 'クーポン'>) =>
   section(
@@ -38,6 +41,7 @@ const exchangeRow = ({ 画像, タイトル, 消費ポイント }: RecordOf<Salo
           when(
             消費ポイント.isFilled,
             button('交換する', navigate('このクーポンに交換しますか？', 'floatUp'), {
+              accessibleName: ['交換する: ', タイトル],
               width: 120,
               align: 'right',
               usable: me.ポイント数.isAtLeast(消費ポイント),

@@ -35,5 +35,5 @@ export const titleBar = (title: Text, { titleWeight = '700', ...barIcons }: BarL
 export const logoBar = (arrow: Actions | null = null) =>
   layers([
     appBar({ ...look, ...icons({ arrow, menu: 'menu' }) }),
-    image('logo', { width: 120, height: 40, fit: 'contain', accessibleName: 'Ostrel' }),
+    image('logo', { width: 120, height: 40, fit: 'contain' }),
   ]);

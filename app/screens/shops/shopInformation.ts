@@ -40,8 +40,11 @@ const facts = [
 
 export default screen('店舗情報', () => [
   titleBar('店舗情報'),
-  together(
-    facts.flatMap((its, index) => (index ? [line({ backgroundColor: '#d1d0d0' }), its] : its)),
-    { side: 0, gap: 0 },
+  when(
+    shop.isFilled,
+    together(
+      facts.flatMap((its, index) => (index ? [line({ backgroundColor: '#d1d0d0' }), its] : its)),
+      { side: 0, gap: 0 },
+    ),
   ),
 ]);

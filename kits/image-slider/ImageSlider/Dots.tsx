@@ -8,6 +8,8 @@ interface Props {
   readonly onChoose: (page: number) => void;
 }
 
+const BESIDE = 24;
+
 /** One dot a picture; a tap shows the picture. */
 export const Dots = ({ page, count, look, onChoose }: Props) => (
   <View role="tablist" style={styles.dots}>
@@ -20,7 +22,12 @@ export const Dots = ({ page, count, look, onChoose }: Props) => (
         // Keys reach the pictures themselves.
         tabIndex={-1}
         onPress={() => onChoose(dot)}
-        style={[styles.reach, dot === page && styles.active]}
+        style={[
+          styles.reach,
+          dot === 0 && styles.first,
+          dot === count - 1 && styles.last,
+          dot === page && styles.active,
+        ]}
       >
         <View
           style={[
@@ -43,6 +50,9 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
+  // A tap beside the row means the dot at its end.
+  first: { width: 16 + BESIDE, paddingLeft: BESIDE },
+  last: { width: 16 + BESIDE, paddingRight: BESIDE },
   // Many dots overlap.
   active: { zIndex: 1 },
   // Dots lie on pictures of any colour.

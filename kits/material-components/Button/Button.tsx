@@ -16,6 +16,7 @@ export function Button({
   shadow = false,
   borderRadius = 4,
   sizing = 'medium',
+  accessibleName,
   action,
   usable = true,
   styles: textStyles,
@@ -33,6 +34,7 @@ export function Button({
   return (
     <Tappable
       action={action}
+      accessibleName={accessibleName}
       isUsable={usable}
       style={[styles.button, looks[type], { borderRadius, paddingHorizontal: sidePadding[sizing] }]}
       contentStyle={styles.content}

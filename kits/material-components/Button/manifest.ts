@@ -24,6 +24,8 @@ export const Button = component(
     shadow: boolean(),
     borderRadius: number(),
     sizing: choice('small', 'medium', 'large'),
+    /** Where the words alone don't tell it from others. */
+    accessibleName: text(),
     action: action(),
     /** While it doesn't hold, the button is grey and a tap does nothing. */
     usable: condition(),

@@ -35,7 +35,7 @@ export function HorizontalImageList({
           renderItem={({ image, bottomBarText: words, clickActions }) => (
             <Tappable
               action={clickActions}
-              accessibleName={words?.bbTitle}
+              accessibleName={[words?.bbTitle, words?.bbSubtitle].filter(Boolean).join(' ')}
               style={[cardLook({ ...bar, rounding: imageRounding }), styles.card, { width: imageSize }]}
             >
               <Picture

@@ -6,7 +6,7 @@ import { EmptyState } from './EmptyState';
 import type { emptyState, listHeader, searchBar } from './manifest';
 import { SearchBar } from './SearchBar';
 
-interface Props<Item> extends Pick<LibraryComponentProps, 'getFlags' | '_height'> {
+interface Props<Item> extends Pick<LibraryComponentProps, 'getFlags' | '_height' | '_pageWaits'> {
   /** Absent while they load. */
   readonly items?: readonly Item[] | undefined;
   /** What the search looks at, in a list that has one. */
@@ -21,7 +21,7 @@ interface Props<Item> extends Pick<LibraryComponentProps, 'getFlags' | '_height'
 export function ListFrame<Item>({ items, textsOf = () => [], children, ...parts }: Props<Item>) {
   const [query, setQuery] = useState('');
   if (!items) {
-    const isShown = parts.getFlags().hasUpdatedLoadingStates;
+    const isShown = parts.getFlags().hasUpdatedLoadingStates && !parts._pageWaits;
     return isShown ? (
       <View style={[styles.waiting, { height: parts._height }]}>
         <ActivityIndicator color="#999999" />

@@ -7,6 +7,8 @@ import { stylingChair, jar, mirrorGlass, pumpBottle } from '../parts/salonTools'
 import { box, flat, group, place, turn, type Art } from '../parts/shapes';
 import { cityShop } from '../parts/places';
 
+const WORDS = 144;
+
 /** A phone of 320 points cuts off 37 points on each side. */
 const tile = (name: string, title: string, words: string, tint: Colour, thing: Art): Picture => ({
   name: `tile-${name}`,
@@ -15,7 +17,8 @@ const tile = (name: string, title: string, words: string, tint: Colour, thing: A
   art: group(
     backdrop(358, 144, tint, { x: 263, y: 72, r: 58 }),
     place(263, 72, 1, thing),
-    headline(title, 44, 72, 20),
+    // The longest ones end before the circle, too.
+    headline(title, 44, 72, Math.min(20, WORDS / title.length)),
     note(words, 44, 98, 12, { fill: colour.walnut }),
   ),
 });

@@ -1,4 +1,5 @@
 import { StyleSheet, Text } from 'react-native';
+import { phraseBreaks } from '../../../branding/phraseBreaks';
 import { textStyles } from '../../../branding/styles';
 import type { BaseProps } from '../../../context/baseProps';
 import { useBoundValue } from '../../../context/useBoundValue';
@@ -8,6 +9,9 @@ import { timingsWrapper } from '../../../data/pure/stepTimes';
 import type { LabelAttributes } from '../../../definition/object';
 import { ActionWrapper } from '../../ActionWrapper';
 import { labelText } from './labelText';
+
+/** So many characters are read at a glance: a heading, a short message. */
+const SHORT = 50;
 
 export function Label(props: BaseProps<'label'>) {
   const { object, box } = props;
@@ -26,15 +30,16 @@ function BoundText(props: BaseProps<'label'>) {
 
 const drawText = timingsWrapper(({ object, bindingData }: BaseProps<'label'>, text: unknown) => {
   const { attributes } = object;
+  const shown = labelText(object, text, bindingData);
   return (
     <Text
       role={attributes.headingLevel && 'heading'}
       aria-level={attributes.headingLevel}
       selectable={attributes.selectable}
       numberOfLines={attributes.multiline === false ? 1 : undefined}
-      style={styleOf(attributes)}
+      style={shown.length > SHORT ? styleOf(attributes) : [styleOf(attributes), phraseBreaks]}
     >
-      {labelText(object, text, bindingData)}
+      {shown}
     </Text>
   );
 }, 'label: render');

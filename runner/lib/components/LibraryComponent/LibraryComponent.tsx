@@ -29,7 +29,7 @@ export function LibraryComponent({
   isResponsiveComponent,
 }: BaseProps<'libraryComponent'>) {
   const runner = useRunnerContext();
-  const { active, topScreen } = useScreenActivity();
+  const { active, topScreen, pageWaits } = useScreenActivity();
   const { width: screenWidth, height: windowHeight } = useWindowSize();
   const layoutGuides = useLayoutGuides();
   const nearWindow = useNearWindow(pushId);
@@ -64,6 +64,7 @@ export function LibraryComponent({
       authToken={getAuthToken(object, app)}
       active={active}
       topScreen={topScreen}
+      _pageWaits={pageWaits}
       isResponsiveComponent={isResponsiveComponent}
       _width={width}
       _height={height}

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { BusySpinner } from '../../../../ui/tap/BusySpinner';
 import type { BaseProps } from '../../../context/baseProps';
+import { useScreenActivity } from '../../../context/screenActivity';
 import { useBoundValue, useLiveValue } from '../../../context/useBoundValue';
 import { isEmpty, toText } from '../../../data/bindings/conditions';
 import { evaluateBinding } from '../../../data/bindings/evaluate';
@@ -31,7 +32,8 @@ export function Select({ object, box }: BaseProps<'select'>) {
   ];
   const values = choices.map(record => getFieldValue(record, valueField));
   const chosen = isEmpty(value) ? 0 : values.indexOf(value) + 1;
-  const isLoading = attributes.select !== undefined && !Array.isArray(found);
+  const { pageWaits } = useScreenActivity();
+  const isLoading = !pageWaits && attributes.select !== undefined && !Array.isArray(found);
   const style = fieldText(attributes);
 
   return (

@@ -4,12 +4,13 @@ import { links } from '../../../device/links';
 import type { WebPageProps } from './webPageProps';
 
 /** Fills its frame; the page scrolls inside the screen's own scrolling. */
-export const WebPage = ({ address, name }: WebPageProps) => (
+export const WebPage = ({ address, name, onLoad }: WebPageProps) => (
   <WebView
     source={{ uri: address }}
     style={styles.page}
     aria-label={name}
     nestedScrollEnabled
+    onLoadEnd={onLoad}
     // Everything is asked about below; by itself the view would hand any other address to the system.
     originWhitelist={['*']}
     onShouldStartLoadWithRequest={({ url }) => mayLoad(url)}

@@ -9,7 +9,7 @@ import { getSandbox } from './getSandbox';
 import type { WebPageProps } from './webPageProps';
 
 /** Fills its frame. Some pages refuse to be shown in another: the line below opens them on their own. */
-export function WebPage({ address, name }: WebPageProps) {
+export function WebPage({ address, name, onLoad }: WebPageProps) {
   const newTab = getLocalizedText(newTabMessages).body;
   return (
     <View style={styles.room}>
@@ -19,6 +19,7 @@ export function WebPage({ address, name }: WebPageProps) {
         src={address}
         title={name ?? new URL(address).host}
         sandbox={getSandbox(address, window.location.host)}
+        onLoad={onLoad}
         style={frame}
       />
       <Pressable
