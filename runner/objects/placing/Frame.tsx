@@ -4,7 +4,8 @@ import type { FrameProps, MeasuredFrameProps } from './frameProps';
 
 /** The view in which an object stands, or with which it is drawn. */
 export const Frame = ({ style, isSolid = false, children }: FrameProps) => (
-  <View style={style} pointerEvents={isSolid ? 'auto' : 'box-none'}>
+  // Android would drop a view without a colour, and let the touches through.
+  <View style={style} pointerEvents={isSolid ? 'auto' : 'box-none'} collapsable={!isSolid}>
     {children}
   </View>
 );
