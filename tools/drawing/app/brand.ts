@@ -54,13 +54,14 @@ export const appIcons: readonly Picture[] = [
   square('icon-monochrome', 256, 4, place(128, 128, 1.05, sign([colour.white]))),
   square('notification-icon', 24, 4, place(12, 12, 0.21, sign([colour.white]))),
   square('favicon', 48, 4, group(flat(box(0, 0, 48, 48, 11), colour.ink), place(24, 24, 0.32, sign(onDark)))),
+  // Android cuts it to a circle that touches its four sides.
   square(
     'splash',
-    200,
+    192,
     4,
     group(
-      place(100, 78, 1, sign([colour.ink, colour.walnut, colour.ink, colour.copper])),
-      wordmark(100, 180, 110),
+      place(96, 76, 0.9, sign([colour.ink, colour.walnut, colour.ink, colour.copper])),
+      wordmark(96, 160, 100),
     ),
   ),
 ];
