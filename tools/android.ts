@@ -1,7 +1,7 @@
 import { existsSync } from 'node:fs';
 import { homedir } from 'node:os';
 import path from 'node:path';
-import { run } from './program';
+import { run, runQuietly } from './program';
 
 function androidSdk(): string {
   const { ANDROID_HOME, ANDROID_SDK_ROOT } = process.env;
@@ -13,10 +13,19 @@ function androidSdk(): string {
   );
 }
 
+/** The build looks for a JDK in the same two places. */
+async function expectJdk(): Promise<void> {
+  const { JAVA_HOME } = process.env;
+  const compiler = JAVA_HOME ? path.join(JAVA_HOME, 'bin/javac') : 'javac';
+  const { ok } = await runQuietly(`"${compiler}" -version`);
+  if (!ok) throw new Error('A JDK is missing: install JDK 17, or say where it is in JAVA_HOME.');
+}
+
 /** Builds the Android app and starts it on the emulator or phone at hand, with a demo beside it. */
 export async function android(): Promise<void> {
   const ANDROID_HOME = androidSdk();
-  // The emulator's name for this machine. A phone needs this machine's address in the network.
+  await expectJdk();
+  // The emulator's name for this machine; the README says what a phone needs.
   const { PORT = '4000', EXPO_PUBLIC_SERVER = `http://10.0.2.2:${PORT}` } = process.env;
   await Promise.all([
     run('node --import tsx server/main.ts demo', { EXPO_PUBLIC_SERVER }),
