@@ -1,5 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { getValue } from '../data/store/formInputs';
+import { getCurrentToast, showToast } from '../data/store/toasts';
 import type { ActionItem } from '../definition/action';
 import { objectOf, screenOf, type Sketch } from '../layout/testing/screenOf';
 import { drawScreen } from './testing/drawScreen';
@@ -39,6 +40,13 @@ test('a tap starts all groups together, once, and refetches after the last', asy
   });
   expect([getValue(store.getState(), 'a'), getValue(store.getState(), 'b')]).toEqual(['2', '3']);
   expect(told).toEqual(['refetch']);
+});
+
+test('a tap takes away what was told of the one before', async () => {
+  const { store, settle, tap } = await drawTappable({ actions: { one: group(set('a', '1')) } });
+  store.dispatch(showToast('Action Cannot Be Completed'));
+  await settle(tap);
+  expect(getCurrentToast(store.getState())).toBeNull();
 });
 
 test('a link is followed at once, with the records around the object', async () => {

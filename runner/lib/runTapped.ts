@@ -2,19 +2,21 @@ import { Keyboard } from 'react-native';
 import type { RunnerContext } from '../context/runnerContext';
 import { executeAction, type ReadyValues } from '../data/actions/executeAction';
 import { hasLink } from '../data/actions/groups';
+import { removeToast } from '../data/store/toasts';
 import type { ActionGroup } from '../definition/action';
 
 type Actions = Pick<ActionGroup, 'actions'>;
 
 /**
  * Runs what a person has asked for by a tap, all groups at once; then the screen fetches its data again. Says whether
- * nothing failed.
+ * nothing failed. What the tap before has told is over now.
  */
 export async function runTapped(
   groups: readonly Actions[],
   runner: RunnerContext,
   readyValues?: ReadyValues,
 ): Promise<boolean> {
+  runner.getStore().dispatch(removeToast());
   const results = await Promise.all(groups.map(group => executeAction(group, runner, readyValues)));
   runner.setDirty();
   if (groups.some(hasLink)) Keyboard.dismiss();
