@@ -1,11 +1,9 @@
 import { type AnimationName, type Content, label, lottie, together } from '../../../authoring';
 import { card } from './popUp';
 
-/** What a page shows while it waits for something, with a line that says for what. Needs `centred`. */
-export const waitingPage = (line?: string): Content => [
-  lottie('waiting', { width: 256, animation: { loop: true, show: true } }),
-  line ? label(line, { textAlignment: 'center' }) : [],
-];
+/** What a page shows while it waits for something. Needs `centred`. */
+export const waitingPage = (): Content =>
+  lottie('waiting', { width: 256, animation: { loop: true, show: true } });
 
 /** How something has ended: an animation that plays once, above a card that says it. Needs `centred`. */
 export const resultPage = (animation: AnimationName, message: string, answer: Content): Content => [
