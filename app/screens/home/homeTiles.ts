@@ -1,12 +1,13 @@
 import {
   type Actions,
   all,
+  type Content,
+  type FlagValue,
   layers,
   list,
   navigate,
   not,
   openLink,
-  type Test,
   when,
 } from '../../../authoring';
 import { ホーム画面 } from '../../schema';
@@ -23,20 +24,27 @@ export const tiles = all(ホーム画面)
 /** The tiles that lead on from the home pages, with room for five of them until they arrive. */
 export const homeTiles = () => list(tiles, tileOfItsKind, { height: 752 });
 
-/** The flags of a tile say where it leads. */
+/** The flags of a tile say where it leads. One without any opens its address. */
 function tileOfItsKind(tile: Tile) {
-  const kind = (flag: Test, name: string, tap: Actions) => when(flag, tilePicture(tile, name, tap));
+  const picture = (name: string, tap: Actions) => tilePicture(tile, name, tap);
   const toReviews = [signIn, navigate('口コミ店舗確認')];
-  return layers([
-    kind(tile.WEB予約, 'WEB予約', navigate('予約view2')),
-    kind(tile.オンラインストア, 'オンラインストア', navigate('Parvona')),
-    kind(tile.店舗情報タイル, '店舗情報', navigate('店舗情報')),
-    kind(tile.サブスクパスポート, 'サブスクパスポート', navigate('パスポート')),
-    kind(tile.テイクアウトメニュー, 'テイクアウトメニュー', navigate('メニュー')),
-    kind(tile.SNS口コミ特典, 'SNS口コミ特典', toReviews),
-    kind(tile.Google口コミ, 'Google口コミ', toReviews),
+  const kinds: readonly (readonly [FlagValue, Content])[] = [
+    [tile.WEB予約, picture('WEB予約', navigate('予約view2'))],
+    [tile.オンラインストア, picture('オンラインストア', navigate('Parvona'))],
+    [tile.店舗情報タイル, picture('店舗情報', navigate('店舗情報'))],
+    [tile.サブスクパスポート, picture('サブスクパスポート', navigate('パスポート'))],
+    [tile.テイクアウトメニュー, picture('テイクアウトメニュー', navigate('メニュー'))],
+    [tile.SNS口コミ特典, picture('SNS口コミ特典', toReviews)],
+    [tile.Google口コミ, picture('Google口コミ', toReviews)],
     // A new salon has yet to say where it is.
-    when(tile.URL.isFilled, kind(tile.公式サイト, '公式サイト', openLink(tile.URL))),
-    kind(tile.ランキング, 'ランキング', openLink(tile.URL)),
+    [tile.公式サイト, when(tile.URL.isFilled, picture('公式サイト', openLink(tile.URL)))],
+    [tile.ランキング, picture('ランキング', openLink(tile.URL))],
+  ];
+  return layers([
+    kinds.map(([flag, content]) => when(flag, content)),
+    kinds.reduce<Content>(
+      (content, [flag]) => when(not(flag), content),
+      picture('リンク', openLink(tile.URL)),
+    ),
   ]);
 }
