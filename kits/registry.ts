@@ -1,5 +1,6 @@
 import type { FunctionComponent } from 'react';
 import { ImageSlider } from './image-slider/ImageSlider/ImageSlider';
+import { Lottie } from './lottie/Lottie/Lottie';
 import { ActionButton } from './material-components/ActionButton/ActionButton';
 import { AppBar } from './material-components/AppBar/AppBar';
 import { AvatarList } from './material-components/AvatarList/AvatarList';
@@ -37,11 +38,7 @@ const components: Components = {
   IconToggle: () => IconToggle,
   ImageList: () => ImageList,
   ImageSlider: () => ImageSlider,
-  Lottie: () =>
-    foreseen(
-      async () => (await import('./lottie/Lottie/Lottie')).Lottie,
-      ({ name = '', animations }) => animations?.[name]?.(),
-    ),
+  Lottie: () => Lottie,
   PieChart: () => lazily(async () => (await import('./drawings')).PieChart),
   ProgressBar: () => ProgressBar,
   QrCodeGenerator: () => lazily(async () => (await import('./drawings')).QrCodeGenerator),

@@ -4,16 +4,23 @@ import { Waiting } from '../../../ui/lazily';
 import { untilLoaded } from '../../../ui/untilLoaded';
 import type { PropsOf } from '../../shared/manifest';
 import type { AnimationDocument, Lottie as declaration, LottieDocument } from './manifest';
-import { Player } from './Player';
 import type { PlayerProps } from './playerProps';
 import { useLessMotion } from './useLessMotion';
 
-/** Plays an animation; it rests while another screen covers its own. */
-export function Lottie({ json, name, animations, animation = {}, topScreen }: PropsOf<typeof declaration>) {
+type Props = PropsOf<typeof declaration>;
+
+const importPlayer = () => import('./Player');
+
+/**
+ * Plays an animation; it rests while another screen covers its own. A screen goes on without it, so while its parts are
+ * missing nothing but the animation waits for them.
+ */
+export function Lottie({ json, name, animations, animation = {}, topScreen }: Props) {
   const { show = true, loop = false } = animation;
   const loading = useMemo(() => {
     const load = name ? animations?.[name] : undefined;
-    return json ? parse(json) : load && untilLoaded(load);
+    const document = json ? parse(json) : load && untilLoaded(load);
+    return document && Promise.all([untilLoaded(importPlayer), document]);
   }, [json, name, animations]);
   return (
     <View style={styles.box}>
@@ -24,17 +31,22 @@ export function Lottie({ json, name, animations, animation = {}, topScreen }: Pr
   );
 }
 
+Lottie.foresee = ({ name = '', animations }: Partial<Props>) =>
+  // Whatever fails here is asked for again when it is drawn.
+  void Promise.allSettled([importPlayer(), animations?.[name]?.()]);
+
 const parse = async (json: string): Promise<AnimationDocument> => ({
   default: JSON.parse(json) as LottieDocument,
 });
 
 interface LoadedPlayerProps extends Omit<PlayerProps, 'document' | 'isStill'> {
-  readonly loading: Promise<AnimationDocument>;
+  readonly loading: Promise<[typeof import('./Player'), AnimationDocument]>;
 }
 
-const LoadedPlayer = ({ loading, ...props }: LoadedPlayerProps) => (
-  <Player document={use(loading).default} isStill={useLessMotion()} {...props} />
-);
+function LoadedPlayer({ loading, ...props }: LoadedPlayerProps) {
+  const [{ Player }, { default: document }] = use(loading);
+  return <Player document={document} isStill={useLessMotion()} {...props} />;
+}
 
 const styles = StyleSheet.create({
   box: { flexGrow: 1, pointerEvents: 'none' },

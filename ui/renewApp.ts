@@ -1,0 +1,2 @@
+/** An app on a phone has all its parts. */
+export const renewApp = async (): Promise<void> => {};
