@@ -12,7 +12,7 @@ import { SimpleList } from './material-components/SimpleList/SimpleList';
 /** An action that runs until it is told to end. */
 function slowAction() {
   let end = () => {};
-  const action = jest.fn<Promise<void>, []>(() => new Promise(resolve => (end = resolve)));
+  const action = jest.fn<Promise<boolean>, []>(() => new Promise(resolve => (end = () => resolve(true))));
   return { action, end: async () => act(async () => end()) };
 }
 

@@ -10,4 +10,4 @@ export const records = <const Item extends object>(
   });
 
 /** An action that takes a moment, to see what a press does. */
-export const act = async () => new Promise<void>(resolve => setTimeout(resolve, 1500));
+export const act = async () => new Promise<boolean>(resolve => setTimeout(resolve, 1500, true));

@@ -50,8 +50,8 @@ export interface LibraryComponentManifest {
   readonly childComponents?: readonly ManifestChildComponent[];
 }
 
-/** Runs the action of a prop; settles when it has ended, also when it failed. */
-export type KitAction = (...args: unknown[]) => Promise<void>;
+/** Runs the action of a prop. Never rejects: it says whether nothing failed. */
+export type KitAction = (...args: unknown[]) => Promise<boolean>;
 
 /** An image prop, ready to be the source of an image view: an address, or a picture built into the app. */
 export type ResolvedImage = { readonly uri: string } | number;

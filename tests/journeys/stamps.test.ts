@@ -49,6 +49,16 @@ test('the code at the counter gives ten points, once in 12 hours', async () => {
   expect(await recordOf('member@example.com')).toEqual(stamped);
 });
 
+test('a scan that fails is tried again while the code is held in view', async () => {
+  const before = await recordOf('member@example.com');
+  const member = await toPointCard('member@example.com', '320');
+  await salon.refuse({ method: 'PUT', path: '/tables/', status: 503, body: 'ただいま混み合っています' });
+  await scan(member);
+  await member.see('ただいま混み合っています');
+  await member.see('ポイントをゲットしました！');
+  expect(await recordOf('member@example.com')).toMatchObject(withStamp(before));
+});
+
 test('administrators may scan at any time', async () => {
   const before = await recordOf('admin@example.com');
   const administrator = await toPointCard('admin@example.com', '120');

@@ -1,15 +1,14 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import type { KitAction } from '../../runner/definition/kit';
 import { BusySpinner } from './BusySpinner';
 import { pressedLook } from './pressedLook';
 import { toggleKeys } from './toggleKeys';
 import { TouchMargin } from './TouchMargin';
 import { useLasting } from './useLasting';
-import { useSingleRun } from './useSingleRun';
+import { type Tap, useSingleRun } from './useSingleRun';
 
 interface Props {
-  readonly action: KitAction | null | undefined;
+  readonly action: Tap | null | undefined;
   /** For what shows no words of its own. */
   readonly accessibleName?: string | undefined;
   /** For a switch. */
@@ -53,7 +52,7 @@ function Active({
   hitSlop = 0,
   spinner = overPicture,
   children,
-}: Props & { readonly action: KitAction }) {
+}: Props & { readonly action: Tap }) {
   const { isRunning, isResting, run } = useSingleRun(action);
   const looksResting = useLasting(isResting);
   const isBusy = useLasting(isRunning) && spinner !== null;

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
-import type { KitAction } from '../../../runner/definition/kit';
 import { Icon } from '../../../ui/icons/Icon';
 import type { IconName } from '../../../ui/icons/iconProps';
 import { hitSlopFor, Tappable } from '../../../ui/tap/Tappable';
+import type { Tap } from '../../../ui/tap/useSingleRun';
 import type { ImageSliderProps } from './manifest';
 
 interface Props {
@@ -10,7 +10,7 @@ interface Props {
   readonly icon: IconName | undefined;
   readonly accessibleName: string;
   /** Absent: there is nothing further this way. */
-  readonly action: KitAction | undefined;
+  readonly action: Tap | undefined;
 }
 
 export function Arrow({ look, icon, accessibleName, action }: Props) {

@@ -5,7 +5,7 @@ import { TabNavigator } from './TabNavigator';
 const labels = () => screen.getAllByRole('tab').map(tab => tab.props.accessibilityLabel);
 
 test('tabs that are off leave no gap, and a press never moves the light', async () => {
-  const open = jest.fn(async () => {});
+  const open = jest.fn(async () => true);
   render(
     <TabNavigator
       {...runnerProps}

@@ -7,7 +7,7 @@ import { HorizontalImageList } from '../HorizontalImageList/HorizontalImageList'
 Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
 
 test('a mouse drags a row of pictures, and taps none by it', async () => {
-  const clickActions = jest.fn(async () => {});
+  const clickActions = jest.fn(async () => true);
   const place = document.body.appendChild(document.createElement('div'));
   const root = createRoot(place);
   await act(async () =>

@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import type { KitAction } from '../../../runner/definition/kit';
 import { BusySpinner } from '../../../ui/tap/BusySpinner';
 import { useLasting } from '../../../ui/tap/useLasting';
 import { Camera } from './Camera';
@@ -6,7 +7,7 @@ import type { CameraFailure } from './cameraProps';
 import { useSights } from './useSights';
 
 interface Props {
-  readonly report: (text: string) => Promise<void>;
+  readonly report: KitAction;
   readonly onFail: (failure: CameraFailure) => void;
   readonly font: string;
 }

@@ -16,7 +16,7 @@ jest.mock('expo-image-picker', () => ({
 const choosePicture = () => fireEvent.press(screen.getByText('QRコードの画像を選ぶ'));
 
 test('without the permission it reads pictures, and asks again', async () => {
-  const report = jest.fn(async () => {});
+  const report = jest.fn(async () => true);
   mockRequest.mockResolvedValue({ granted: false });
   render(<QrCodeScanner {...runnerProps} useActions={report} />);
   await screen.findByText('カメラの使用が許可されていません');

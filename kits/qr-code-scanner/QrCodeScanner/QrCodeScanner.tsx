@@ -6,7 +6,7 @@ import { LiveView } from './LiveView';
 import type { QrCodeScanner as declaration } from './manifest';
 import { WithoutCamera } from './WithoutCamera';
 
-const nothing = async () => {};
+const nothing = async () => true;
 
 /** Reads QR codes with the camera while its screen is on top; without a camera, from pictures. */
 export function QrCodeScanner({

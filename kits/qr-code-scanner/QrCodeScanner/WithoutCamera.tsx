@@ -4,6 +4,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import type { KitAction } from '../../../runner/definition/kit';
 import { Icon } from '../../../ui/icons/Icon';
 import { Tappable } from '../../../ui/tap/Tappable';
+import type { Tap } from '../../../ui/tap/useSingleRun';
 import type { CameraFailure } from './cameraProps';
 import { readPicture } from './readPicture';
 
@@ -21,7 +22,7 @@ const explanations: Record<CameraFailure, { readonly title: string; readonly adv
 interface Props {
   readonly failure: CameraFailure;
   readonly onRetry: () => void;
-  readonly report: (text: string) => Promise<void>;
+  readonly report: KitAction;
   readonly font: string;
 }
 
@@ -58,7 +59,7 @@ export function WithoutCamera({ failure, onRetry, report, font }: Props) {
 
 interface ChoiceProps {
   readonly text: string;
-  readonly action: KitAction;
+  readonly action: Tap;
   readonly font: string;
   readonly isMain?: boolean;
 }

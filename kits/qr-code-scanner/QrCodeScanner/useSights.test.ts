@@ -12,8 +12,11 @@ test.each([
   ['another code counts, too', 'ssssmmmm', 'sm'],
   ['but waits for the actions of the first', 'sm', 's'],
   ['and then has its turn', 'smmm', 'sm'],
+  ['a code whose actions failed counts again while it is held in view', 'ffffffffff', 'ff'],
 ])('%s', async (_, views, reported) => {
-  const report = jest.fn((_code: string) => new Promise<void>(resolve => setTimeout(resolve, 900)));
+  const report = jest.fn(
+    (code: unknown) => new Promise<boolean>(resolve => setTimeout(resolve, 900, code !== 'f')),
+  );
   const { result } = renderHook(() => useSights(report));
   for (const code of views) {
     if (code !== ' ') act(() => result.current.onSight(code));

@@ -28,9 +28,8 @@ export function kitFunctions(object: KitObject, runner: RunnerContext): Connect 
 
   const toAction =
     (group: ActionGroup | undefined, row: ItemOfList | undefined): KitAction =>
-    async (...args) => {
-      if (group) await run(group, row, args);
-    };
+    async (...args) =>
+      !group || run(group, row, args);
 
   const saveToRecord =
     ({ prop, group, row }: PlacedProp): Change<boolean> =>

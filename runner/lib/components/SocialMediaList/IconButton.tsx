@@ -2,14 +2,15 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Icon } from '../../../../ui/icons/Icon';
 import type { IconName } from '../../../../ui/icons/iconProps';
 import { Tappable } from '../../../../ui/tap/Tappable';
-import type { KitAction, ResolvedTextStyle } from '../../../definition/kit';
+import type { Tap } from '../../../../ui/tap/useSingleRun';
+import type { ResolvedTextStyle } from '../../../definition/kit';
 import type { Slot } from './post';
 import { useToggle } from './useToggle';
 
 interface Props {
   readonly icon: string | undefined;
   readonly color: string | undefined;
-  readonly action: KitAction | undefined;
+  readonly action: Tap | undefined;
   readonly isOn?: boolean;
   readonly label?: string | undefined;
   readonly labelStyle?: ResolvedTextStyle | undefined;
