@@ -1,7 +1,7 @@
 import type { RunnerContext } from '../context/runnerContext';
 import { isUnanswered, type Reply } from '../data/pure/reply';
 import { restDuring } from '../data/store/resting';
-import { removeToast, showToast } from '../data/store/toasts';
+import { getCurrentToast, removeToast, showToast } from '../data/store/toasts';
 import { getLocalizedText } from '../messages/getLocalizedText';
 import { perhapsDoneMessages, stillUnderWayMessages } from '../messages/otherMessages';
 
@@ -13,10 +13,11 @@ export async function attend(
   sending: Promise<Reply>,
   { getStore, screenKey }: Pick<RunnerContext, 'getStore' | 'screenKey'>,
 ): Promise<void> {
-  const { dispatch } = getStore();
+  const { dispatch, getState } = getStore();
+  const { body: stillUnderWay } = getLocalizedText(stillUnderWayMessages);
   const hasEnded = await dispatch(restDuring(sending, screenKey));
-  if (!hasEnded) dispatch(showToast(getLocalizedText(stillUnderWayMessages).body));
+  if (!hasEnded) dispatch(showToast(stillUnderWay));
   const reply = await sending;
   if (isUnanswered(reply)) dispatch(showToast(getLocalizedText(perhapsDoneMessages).body));
-  else if (reply.ok && !hasEnded) dispatch(removeToast());
+  else if (reply.ok && getCurrentToast(getState())?.body === stillUnderWay) dispatch(removeToast());
 }

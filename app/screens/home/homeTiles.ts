@@ -42,7 +42,8 @@ function tileOfItsKind(tile: Tile) {
   ];
   return layers([
     kinds.map(([flag, content]) => when(flag, content)),
-    kinds.reduce<Content>(
+    // The most frequent kinds come first: what they rule out isn't drawn.
+    kinds.reduceRight<Content>(
       (content, [flag]) => when(not(flag), content),
       picture('リンク', openLink(tile.URL)),
     ),
