@@ -22,8 +22,15 @@ beforeEach(async () => {
   dataDir = mkdtempSync(path.join(tmpdir(), 'ostrel-durability-'));
 });
 
-/** Servers within this process: one that a failed test leaves behind would keep it from ending. */
-const opened: RunningServer[] = [];
+/** What a failed test leaves behind would keep this process from ending, or go on without it. */
+const opened: Pick<RunningServer, 'close'>[] = [];
+
+function start() {
+  const server = startProcess(dataDir, database.databaseURL);
+  opened.push({ close: server.kill });
+  return server;
+}
+
 async function open(options: Parameters<typeof startServer>[0]) {
   const server = await startServer({ demoPassword: DEFAULT_PASSWORD, ...options });
   opened.push(server);
@@ -35,8 +42,6 @@ afterEach(async () => {
   await database.drop();
   rmSync(dataDir, { recursive: true, force: true });
 });
-
-const start = () => startProcess(dataDir, database.databaseURL);
 
 test('a server killed at any moment starts again with every acknowledged write', async () => {
   // Killed while it makes its files for the first time, it begins anew.

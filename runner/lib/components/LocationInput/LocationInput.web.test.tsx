@@ -40,6 +40,12 @@ afterEach(async () => {
   service.stop();
 });
 
+const wait = (ms: number) => act(() => new Promise(resolve => setTimeout(resolve, ms)));
+/** However busy the machine is. React shows what is new when an "act" ends. */
+async function until(holds: () => boolean) {
+  while (!holds()) await wait(10);
+}
+
 async function openField() {
   const field = objectOf('place', 0, 48, { type: 'locationInput', attributes: { accessibleName: 'Place' } });
   const { element, store } = prepareScreen(
@@ -57,11 +63,11 @@ async function openField() {
   );
   await act(async () => root.render(<OverlayHost>{element}</OverlayHost>));
   const input = page.querySelector('input')!;
-  const wait = (ms: number) => act(() => new Promise(resolve => setTimeout(resolve, ms)));
+  const choices = () => [...page.querySelectorAll<HTMLElement>('[role=option]')];
+  const value = () => getValue(store.getState(), 'place');
   return {
     store,
     input,
-    wait,
     async type(text: string) {
       await act(async () => {
         input.focus();
@@ -69,17 +75,27 @@ async function openField() {
         input.dispatchEvent(new Event('input', { bubbles: true }));
       });
     },
-    choices: () => [...page.querySelectorAll('[role=option]')].map(({ textContent }) => textContent),
+    /** What can be chosen, once there is so much. */
+    async choices(count: number) {
+      await until(() => choices().length >= count);
+      return choices().map(({ textContent }) => textContent);
+    },
+    /** Chooses what stands there, once it does. */
     async choose(index: number) {
-      const choice = page.querySelectorAll<HTMLElement>('[role=option]')[index]!;
+      await until(() => choices().length > index);
+      const choice = choices()[index]!;
       const isFocusKept = !choice.dispatchEvent(
         new MouseEvent('mousedown', { bubbles: true, cancelable: true }),
       );
       await act(async () => choice.click());
-      await wait(60);
       return isFocusKept;
     },
-    value: () => getValue(store.getState(), 'place'),
+    value,
+    /** The place that the field holds, once there is one. */
+    async place() {
+      await until(() => Boolean(value()));
+      return value();
+    },
   };
 }
 
@@ -87,12 +103,12 @@ test('a late answer never replaces a newer one, and the chosen place is stored',
   const field = await openField();
   delays = { ca: 500 };
   await field.type('ca');
-  await field.wait(300);
+  await wait(300);
   await field.type('castle');
-  await field.wait(600);
-  expect(field.choices()).toEqual(['Current Device Location', 'castle found']);
+  await wait(600);
+  expect(await field.choices(2)).toEqual(['Current Device Location', 'castle found']);
   expect(await field.choose(1)).toBe(true);
-  expect(field.value()).toEqual(castle);
+  expect(await field.place()).toEqual(castle);
   expect(field.input.value).toBe('Castle, Nagoya');
 
   expect(service.asked.map(({ token }) => token)).toEqual([undefined, undefined, undefined]);
@@ -102,14 +118,13 @@ test('a late answer never replaces a newer one, and the chosen place is stored',
 test('where the device is counts once it is known, whatever failed before', async () => {
   const field = await openField();
   await act(async () => field.input.focus());
-  await field.wait(50);
   await field.choose(0);
   expect(getCurrentToast(field.store.getState())?.body).toBe('Location Data Is Not Available');
   await act(async () => {
     field.store.dispatch(positionFailed({ code: 2 }));
     field.store.dispatch(placeFound(castle));
   });
-  await field.wait(50);
+  await wait(50);
   await field.choose(0);
   expect(field.value()).toEqual(castle);
 });
@@ -117,11 +132,12 @@ test('where the device is counts once it is known, whatever failed before', asyn
 test('a text that is no place goes when the field is left; only an emptied field takes its place away', async () => {
   const field = await openField();
   await field.type('too much');
-  await field.wait(300);
-  expect(document.querySelector('[role=alert]')?.textContent).toBe('Ask again later.');
+  const findAlert = () => document.querySelector('[role=alert]');
+  await until(() => findAlert() !== null);
+  expect(findAlert()?.textContent).toBe('Ask again later.');
   await field.type('castle');
-  await field.wait(300);
   await field.choose(1);
+  await field.place();
   await field.type('Castle, Nago');
   await act(async () => field.input.blur());
   expect([field.input.value, field.value()]).toEqual(['Castle, Nagoya', castle]);
