@@ -3,13 +3,29 @@ import { existsSync } from 'node:fs';
 import path from 'node:path';
 import { runQuietly } from './program';
 
-const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
+const { env } = process;
 
-/** Where Chromium is: as CHROMIUM_PATH says, or else on the path. */
+const names = [
+  'chromium',
+  'chromium-browser',
+  'google-chrome',
+  'google-chrome-stable',
+  'Google Chrome',
+  'chrome.exe',
+];
+
+const folders = [
+  ...(env.PATH ?? '').split(path.delimiter),
+  '/Applications/Google Chrome.app/Contents/MacOS',
+  '/Applications/Chromium.app/Contents/MacOS',
+  `${env.ProgramFiles}/Google/Chrome/Application`,
+  `${env.LOCALAPPDATA}/Google/Chrome/Application`,
+];
+
+/** Where Chromium or Chrome is: as CHROMIUM_PATH says, on the path, or where macOS and Windows put it. */
 export function findChromium(): string | undefined {
-  const folders = (process.env.PATH ?? '').split(path.delimiter);
   const places = folders.flatMap(folder => names.map(name => path.join(folder, name)));
-  return process.env.CHROMIUM_PATH || places.find(place => existsSync(place));
+  return env.CHROMIUM_PATH || places.find(place => existsSync(place));
 }
 
 function hasJapaneseFont(): boolean {
@@ -27,7 +43,7 @@ export async function provideChromium(): Promise<void> {
   }
   if (!findChromium()) {
     throw new Error(
-      'The journeys need the browser Chromium: install it, or say where it is in CHROMIUM_PATH.',
+      'The tests in a browser need Chrome or Chromium: install it, or say where it is in CHROMIUM_PATH. "npm run check" does without.',
     );
   }
 }
