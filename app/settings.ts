@@ -34,6 +34,12 @@ export const onlineStore = `${server}/demo/store`;
 export const bookingPage = `${server}/demo/menu`;
 export const salonPhone = '03-0000-0001';
 
+/** The coupon for new members, on a card in each of these shops. Its picture is app/assets/first-download.png. */
+export const firstCoupon = {
+  title: 'enim頭浸浴',
+  shops: ['Ostrel 青山', 'Ostrel 名古屋', 'Verdalis by Ostrel'],
+};
+
 /** What the members passport costs, and the key with which cards are charged, as the payment service knows them. */
 export const passportSubscription = {
   priceId: 'price_DM8RDpuJX6FfzGb8AeYrfWPk',
@@ -41,7 +47,7 @@ export const passportSubscription = {
   publishableKey: 'pk_demo_ostrel',
 };
 
-/** The text in the shops' QR codes: the address of the account that stands for the shops. */
+/** The text in the shops' QR codes: the address of the account that stands for the shops, which a salon begins with. */
 export const qrPayload = 'qr@ost.app';
 
 /** One lottery draw in so many wins. */

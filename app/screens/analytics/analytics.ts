@@ -11,6 +11,7 @@ import {
   screen,
   section,
   type Text,
+  when,
 } from '../../../authoring';
 import { me, Users, クーポン, 年代, 性別, 職業 } from '../../schema';
 import { titleBar } from '../shared/bars';
@@ -22,11 +23,13 @@ const card = {
   borderColor: '#e0e0e0',
 } as const;
 
-const figure = (number: Text, caption: string) =>
+const number = (text: Text) => label(text, { fontSize: 36, fontWeight: '700', textAlignment: 'center' });
+
+const figure = (numbers: Content, caption: string) =>
   section(
     [
       // Large numbers pass below the icon in the corner.
-      label(number, { above: 40, fontSize: 36, fontWeight: '700', textAlignment: 'center' }),
+      layers(numbers, { above: 40 }),
       label(caption, { side: 0, color: '#666666', fontSize: 16, fontWeight: '300', textAlignment: 'center' }),
     ],
     { ...card, gap: 4 },
@@ -40,9 +43,10 @@ const uses = all(クーポン).sum(coupon => coupon.利用回数);
 export default screen(' 分析画面', { access: me.管理者, background: '@primary' }, () => [
   titleBar('分析画面'),
   row([
-    figure(all(Users).count.withCommas, 'ユーザー数'),
+    figure(number(all(Users).count.withCommas), 'ユーザー数'),
     layers([
-      figure(uses.withCommas, 'クーポン利用回数'),
+      // Before the first use there is nothing to add up.
+      figure([number(uses.withCommas), when(uses.isEmpty, number('0'))], 'クーポン利用回数'),
       icon({
         iconName: 'bar-chart',
         iconSize: 40,

@@ -1,5 +1,6 @@
 import { all, button, image, label, list, navigate, not, now, screen, when } from '../../../authoring';
 import { me, クーポン } from '../../schema';
+import { firstCoupon } from '../../settings';
 import { titleBar } from '../shared/bars';
 import { heading } from '../shared/heading';
 import { isMyShop } from '../shared/shops';
@@ -27,9 +28,7 @@ export default screen('クーポン ', () => [
   titleBar('クーポン', { menu: 'dehaze' }),
   when(me.次に抽選使える日.isBefore(now), label('ただいま抽選に参加できます', { textAlignment: 'center' })),
 
-  firstDownloadCard('Ostrel 青山'),
-  firstDownloadCard('Ostrel 名古屋'),
-  firstDownloadCard('Verdalis by Ostrel'),
+  firstCoupon.shops.map(firstDownloadCard),
 
   when(
     me.抽選クーポン有効期限.isAfter(now),
