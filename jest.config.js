@@ -5,6 +5,7 @@ const inNode = (displayName, folder) => ({
   displayName,
   testEnvironment: 'node',
   testMatch: [`<rootDir>/${folder}/**/*.test.{js,ts}`],
+  transformIgnorePatterns: translated,
 });
 
 /** Comes as an ES module only, which tests can't load. So they take its source. */
@@ -40,7 +41,6 @@ const projects = [
     ...inNode('journeys', 'tests/journeys'),
     globalSetup: '<rootDir>/tools/prepareJourneys.ts',
     moduleNameMapper: qr,
-    transformIgnorePatterns: translated,
   },
 ];
 

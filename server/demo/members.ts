@@ -1,4 +1,5 @@
 import { tables } from '../../app/schema';
+import { qrPayload } from '../../app/settings';
 import { DAY } from '../../runner/data/pure/dates';
 import { hashPassword } from '../sessions/passwords';
 import { addChoices, addShopsAccount, signedUp } from '../newSalon/basics';
@@ -17,7 +18,7 @@ export const accounts = {
   'withdrawn@example.com': 'has left',
   'temporary@example.com': 'has forgotten the password and got a temporary one',
   'admin@example.com': 'an administrator',
-  'qr@ost.app': "the shops' own, whose QR code gives points",
+  [qrPayload]: "the shops' own, whose QR code gives points",
 };
 
 type Account = keyof typeof accounts;

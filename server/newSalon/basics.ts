@@ -1,3 +1,4 @@
+import { qrPayload } from '../../app/settings';
 import type { Seed, Seeds, Values } from './seeds';
 
 /*
@@ -57,6 +58,6 @@ export const signedUp = (seeds: Seeds): Values<'Users'> => ({
 export const addShopsAccount = (seeds: Seeds, secrets: Readonly<Record<string, string>>) =>
   seeds.add(
     'Users',
-    { Email: 'qr@ost.app', ...signedUp(seeds), 登録フォーム: true, ユーザー名: '店舗用アカウント' },
+    { Email: qrPayload, ...signedUp(seeds), 登録フォーム: true, ユーザー名: '店舗用アカウント' },
     { secrets },
   );

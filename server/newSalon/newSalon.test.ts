@@ -2,6 +2,7 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
 import { tables } from '../../app/schema';
+import { qrPayload } from '../../app/settings';
 import { DEFAULT_PASSWORD } from '../openService';
 import { startServer, type RunningServer } from '../startServer';
 import { sessionsPath, testCalls } from '../testing/testCalls';
@@ -32,6 +33,8 @@ const stop = () => server?.close().then(() => (server = undefined));
 
 test("a salon of one's own knows its administrator, and has nothing of a demo", async () => {
   await expect(start({})).rejects.toThrow('Set ADMIN_EMAIL and ADMIN_PASSWORD');
+  const short = { ...administrator, password: '1234567' };
+  await expect(start({ administrator: short })).rejects.toThrow('at least 8 characters');
   const { request, call } = await start({ administrator });
   const logIn = async (email: string, password: string) => request('POST', sessionsPath, { email, password });
   const { token } = (await logIn(administrator.email, administrator.password)).body as { token: string };
@@ -44,7 +47,7 @@ test("a salon of one's own knows its administrator, and has nothing of a demo", 
   const replies = await Promise.all(demo.map(address => request('GET', address)));
   expect(replies.map(({ status }) => status)).toEqual([404, 404, 404, 404]);
   expect((await request('POST', '/dev/reset')).status).toBe(404);
-  expect((await logIn('qr@ost.app', DEFAULT_PASSWORD)).status).toBe(401);
+  expect((await logIn(qrPayload, DEFAULT_PASSWORD)).status).toBe(401);
   // Nobody is told of a mail that never leaves.
   expect((await request('POST', `${sessionsPath}/forgot_password`, administrator)).status).toBe(501);
 });

@@ -37,6 +37,7 @@ export const newSalon = (administrator: Administrator | undefined): Beginning =>
 
 async function fill(query: Query, { email, password }: Administrator) {
   if (!isEmailAddress(email)) throw new Error('ADMIN_EMAIL must be an e-mail address.');
+  if (password.length < 8) throw new Error('ADMIN_PASSWORD must have at least 8 characters.');
   const seeds = new Seeds();
   // The address of the page where it is changed holds its id.
   addStaffCode(seeds, { コード: randomInt(1000, 10_000) });

@@ -87,8 +87,11 @@ export function databaseOf(pool: Pool, { checkRoom, close }: Options = {}): Data
 
 const queryOn =
   (client: PoolClient): Query =>
-  async <Row>({ text, values }: Sql) =>
-    (await client.query({ text, values, name: values.length ? nameOf(text) : '' })).rows as Row[];
+  async <Row>({ text, values }: Sql) => {
+    const result = await client.query({ text, values, name: values.length ? nameOf(text) : '' });
+    // Of several statements in one text, each has a result.
+    return [result].flat().flatMap(({ rows }) => rows as Row[]);
+  };
 
 const names = new Map<string, string>();
 

@@ -11,7 +11,7 @@ export function hasRoom(folder: string, bytes = 0): boolean {
 }
 
 export const fullDisk = (folder: string) =>
-  `The disk of ${folder} is full. Nothing is stored until 64 MB are free.`;
+  `The disk of ${folder} is too full: records need 64 MB of free room, and uploads 1.1 GB.`;
 
 export function checkRoom(folder: string, bytes = 0) {
   if (hasRoom(folder, bytes)) return;

@@ -41,7 +41,12 @@ const house = Object.entries({
   'kits/shared/': ['ui', 'runner/definition/{kit,lazyRecord}'],
   'kits/*/': ['ui', 'runner/definition/kit', 'kits/shared'],
   'kits/': ['ui', 'runner/definition/kit'],
-  'server/': ['app/schema', 'runner/definition', 'runner/data/{pure,bindings}', 'runner/examples/tables'],
+  'server/': [
+    'app/{schema,settings}',
+    'runner/definition',
+    'runner/data/{pure,bindings}',
+    'runner/examples/tables',
+  ],
   'tools/': [],
 });
 

@@ -83,7 +83,10 @@ const everything: ListQuery = {
 
 beforeAll(async () => {
   database = await makeTestDatabase();
-  service = await openService({ ...database, administrator: { email: 'a@example.com', password: 'x' } }, '');
+  service = await openService(
+    { ...database, administrator: { email: 'a@example.com', password: 'a long one' } },
+    '',
+  );
   await service.service.database.write(async query => {
     const make = (tableId: string) => createRecord(query, tableId, {});
     const shops = [await make(店舗情報.id), await make(店舗情報.id)];

@@ -7,7 +7,7 @@ import { readList } from './readRecords';
 
 test('only administrators get lists that could fill all memory', async () => {
   const database = await makeTestDatabase();
-  const administrator = { email: 'owner@example.com', password: 'x' };
+  const administrator = { email: 'owner@example.com', password: 'a long one' };
   const { service, close } = await openService({ ...database, administrator }, '');
   const { query } = service.database;
   await query(
