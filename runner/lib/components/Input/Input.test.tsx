@@ -2,7 +2,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { DEBOUNCE_TIME } from '../../../data/pure/schedule';
 import { restoreSlices } from '../../../data/services/savedSlices';
 import { changeValue, getValue, markDraft, resetValue } from '../../../data/store/formInputs';
-import type { InputAttributes } from '../../../definition/object';
+import type { CommonAttributes, InputAttributes } from '../../../definition/object';
 import { objectOf, screenOf } from '../../../layout/testing/screenOf';
 import { drawScreen } from '../../testing/drawScreen';
 import { acceptText } from './acceptText';
@@ -13,7 +13,10 @@ test.each([
   ['any length without a limit', { maxLength: 0 }, 'abcdef', 'abcdef'],
   ['a number', { inputType: 'number' }, '-12.5', '-12.5'],
   ['what can become a number', { inputType: 'number' }, '-', '-'],
-  ['digits of a Japanese keyboard', { inputType: 'number' }, '１２', '１２'],
+  ['digits of a Japanese keyboard', { inputType: 'number' }, '１２', '12'],
+  ['a price as people write it', { inputType: 'number' }, '￥1,005,500', '1005500'],
+  ['a price in full width', { inputType: 'number' }, '５，５００円', '5500'],
+  ['no comma that parts no thousands', { inputType: 'number' }, '5,5', null],
   ['no letters in a number', { inputType: 'number' }, '12a', null],
   ['nothing at all', { inputType: 'number' }, '', ''],
   ['a number among blanks', { inputType: 'number' }, ' 42 ', '42'],
@@ -23,7 +26,9 @@ test.each([
   expect(acceptText(text, attributes)).toBe(taken),
 );
 
-async function openInput(attributes: InputAttributes = {}, row: readonly number[] = []) {
+type Attributes = InputAttributes & Partial<CommonAttributes>;
+
+async function openInput(attributes: Attributes = {}, row: readonly number[] = []) {
   const input = objectOf('input', 0, 48, {
     type: 'input',
     attributes: { accessibleName: 'Name', ...attributes },
@@ -77,7 +82,7 @@ test('what others store is written as the field writes it', async () => {
   expect(input.stored()).toBe('abc');
 });
 
-test.each<[string, InputAttributes]>([
+test.each<[string, Attributes]>([
   ['a password', { inputType: 'password' }],
   ['a code that the staff type', { inputType: 'number', secret: true }],
 ])('%s never reaches the storage, nor comes back after its screen is closed', async (_, attributes) => {

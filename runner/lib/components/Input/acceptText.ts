@@ -6,7 +6,7 @@ export function acceptText(text: string, { maxLength, inputType }: InputAttribut
   if (maxLength && text.length > maxLength) return null;
   switch (inputType) {
     case 'number':
-      return validateNumberInputValue(text) ? text.trim() : null;
+      return toNumberText(text);
     case 'email':
       return toEmailAddress(text);
     case 'lowercase':
@@ -16,6 +16,9 @@ export function acceptText(text: string, { maxLength, inputType }: InputAttribut
   }
 }
 
-/** Whether the text is a number or can become one. Japanese keyboards also write digits in full width. */
-const validateNumberInputValue = (text: string): boolean =>
-  /^[-+]?\d*\.?\d*$/.test(text.normalize('NFKC').trim());
+/** The number, or what can become one, also where a price was pasted as "5,500円" or in full width; else null. */
+function toNumberText(text: string): string | null {
+  const plain = text.normalize('NFKC').trim();
+  const number = plain.replace(/^¥|,(?=\d{3}(?!\d))|円$/g, '').trim();
+  return /^[-+]?\d*\.?\d*$/.test(number) ? number : null;
+}
