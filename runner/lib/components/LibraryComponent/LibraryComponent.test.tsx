@@ -1,12 +1,14 @@
 import { fireEvent, screen } from '@testing-library/react-native';
+import { StrictMode } from 'react';
 import { Alert, Text, TextInput, View } from 'react-native';
+import type { BaseProps } from '../../../context/baseProps';
 import type { RunnerContext } from '../../../context/runnerContext';
 import { app, binding, data, field, many, me, rowOf } from '../../../data/testing/salon';
 import { startService } from '../../../data/testing/startService';
 import { sessionTokenOf } from '../../../data/testing/sessionTokenOf';
 import { aMoment, until } from '../../../data/testing/until';
 import { setAuthToken } from '../../../data/store/auth';
-import { changeValue, getValue } from '../../../data/store/formInputs';
+import { changeValue, getValue, resetValue } from '../../../data/store/formInputs';
 import type { ActionItem } from '../../../definition/action';
 import type {
   AutosaveValue,
@@ -82,6 +84,13 @@ const kit = (attributes: object, sketch: Sketch = {}) =>
     attributes: { libraryName: 'lib', componentName: 'Kit', ...attributes },
   });
 
+/** As in development, where everything opens twice. */
+const StrictComponent = (props: BaseProps<'libraryComponent'>) => (
+  <StrictMode>
+    <LibraryComponent {...props} />
+  </StrictMode>
+);
+
 async function draw(object: LayoutObject, Component: unknown = Kit) {
   const told: string[] = [];
   const context: Partial<RunnerContext> = {
@@ -99,7 +108,7 @@ async function draw(object: LayoutObject, Component: unknown = Kit) {
   const component = screenOf([object, objectOf('beside it', 60, 20)]);
   const drawn = await drawScreen(component, {
     context,
-    classes: { libraryComponent: LibraryComponent, list: List },
+    classes: { libraryComponent: StrictComponent, list: List },
   });
   return { ...drawn, told };
 }
@@ -200,6 +209,16 @@ test('beneath a pop-up each row keeps its own texts', async () => {
   expect(shown()).toEqual(['Coupon 1', 'Coupon 2', 'Coupon 3']);
   await cover(false);
   expect(shown()).toEqual(['changed', 'changed', 'changed']);
+});
+
+test('a form value that an action has used up begins anew', async () => {
+  const { store, settle } = await draw(kit({ note: 'Hana' }));
+  const note = () => getValue(store.getState(), 'kit.note');
+  expect(note()).toBe('Hana');
+  await settle(() => fireEvent.changeText(screen.getByLabelText('note'), 'Mei'));
+  expect(note()).toBe('Mei');
+  await settle(() => store.dispatch(resetValue('kit.note')));
+  expect(note()).toBe('Hana');
 });
 
 test('a form value follows what it began with until a person changes it', async () => {
