@@ -106,6 +106,42 @@ test('an administrator keeps the menu', async () => {
   expect(categories).toEqual(['カット', 'カラー', 'ヘッドスパ']);
 });
 
+test('an item that was begun waits in the category it is for', async () => {
+  const administrator = await logIn(salon, 'admin@example.com');
+  const openItems = async (category: string) => {
+    await administrator.tap(category);
+    await administrator.tap('カテゴリ内のメニュー編集');
+    await administrator.arriveAt(category);
+  };
+  await administrator.tap('マイページ');
+  await administrator.tap('メニュー設定');
+  await openItems('カット');
+  await administrator.type('キッズカット', '料理名');
+  await administrator.type('５，５００円', '価格');
+  await administrator.pickPhoto('server/demo/pictures/menu-cut.png', '写真');
+  await administrator.tap('戻る');
+
+  await openItems('カラー');
+  await administrator.seeButton('写真: 写真を選択');
+  await administrator.tap('メニューを追加する');
+  await administrator.see('This field is required.', 4);
+  await administrator.tap('戻る');
+
+  await openItems('カット');
+  await administrator.type('9', '表示順');
+  await administrator.tap('メニューを追加する');
+  await administrator.seeButton('キッズカット');
+  await administrator.seeButton('写真: 写真を選択');
+  const category = (await salon.records('メニューカテゴリ')).find(
+    ({ カテゴリ名 }) => カテゴリ名 === 'カット',
+  );
+  expect((await salon.records('メニュー')).at(-1)).toMatchObject({
+    料理名: 'キッズカット',
+    価格: 5500,
+    メニューカテゴリ: category?.id,
+  });
+});
+
 test('a recommended item is changed, and its namesake is not', async () => {
   const coursesByPrice = async () =>
     (await salon.records('メニュー'))

@@ -2,19 +2,26 @@ import { useMemo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { pressedLook } from '../../../../ui/tap/pressedLook';
 import type { BaseProps } from '../../../context/baseProps';
-import { useRunnerContext } from '../../../context/runnerContext';
+import { RowContext, useRunnerContext } from '../../../context/runnerContext';
 import { ActionWrapper } from '../../ActionWrapper';
 import { getUploads, type FormObject } from './fields';
 import { FormButton } from './FormButton';
 import { FormField } from './FormField';
 import { FormFrame } from './FormFrame';
+import { useDraftScope } from './useDraftScope';
 import { useFilling } from './useFilling';
 import { useRevealing } from './useRevealing';
 import { useSubmit } from './useSubmit';
 import { useStoreState } from '../../../context/useStoreState';
 
 /** Creates or edits a record, signs up or logs in. */
-export function Form({ object: form, component, box, bindingData }: BaseProps<'form'>) {
+export const Form = (props: BaseProps<'form'>) => (
+  <RowContext scope={useDraftScope(props.object)}>
+    <OpenForm {...props} />
+  </RowContext>
+);
+
+function OpenForm({ object: form, component, box, bindingData }: BaseProps<'form'>) {
   const { fields, submitButton, secondaryButton } = form.attributes;
   const { refusals, areNew, isSubmitting, submit } = useSubmit(form);
   const isWaiting = useFilling(form, bindingData);

@@ -21,6 +21,10 @@ export const USERNAME = 'username';
 const getObjectId = (form: FormObject, { fieldId, binding }: FormFieldEntry): string =>
   binding?.id ?? `${form.id}-${fieldId}`;
 
+/** What is typed for a record that doesn't exist yet is kept. */
+export const isDraft = ({ attributes: { reference } }: FormObject): boolean =>
+  reference === 'new' || reference === 'signup';
+
 /** Under which key the store holds what is typed into a field. */
 export const getFieldKey = (
   form: FormObject,
@@ -61,7 +65,7 @@ const SEVERAL_LINES = 80;
 export function writeInput(form: FormObject, field: FormFieldEntry, invalid: boolean): LayoutObject {
   const { type, label, accessibleName = label, placeholder, multiline = false, binding } = field;
   const { icon = 'location-on', datePickerStyle = 'dateOnly' } = field;
-  const { fieldStyles, reference, submitButton } = form.attributes;
+  const { fieldStyles, submitButton } = form.attributes;
   const { errorColor = 'red', accentColor, borderColor, ...inputs } = fieldStyles?.inputs ?? {};
   const fontFamily = fieldStyles?.fontFamily ?? '@body';
   const fontSize = type === 'boolean' ? 14 : (inputs.fontSize ?? 16);
@@ -83,7 +87,7 @@ export function writeInput(form: FormObject, field: FormFieldEntry, invalid: boo
     ...(type === 'dateOnly' && { datePickerStyle }),
     ...(binding && { select: binding }),
     ...getTyping(form, field),
-    isDraft: reference === 'new' || reference === 'signup',
+    isDraft: isDraft(form),
     fontFamily,
     fontSize,
     padding,
