@@ -1,4 +1,4 @@
-import type { InputAttributes, SelectAttributes } from '../../runner/definition/object';
+import type { CommonAttributes, InputAttributes, SelectAttributes } from '../../runner/definition/object';
 import type { ScalarType } from '../../runner/definition/schema';
 import { Action } from '../actions';
 import type { Tables } from '../schema/datasource';
@@ -26,8 +26,11 @@ export const field = {
   fontSize: 16,
 } as const;
 
+/** What becomes of the value when the screen or the app is left. */
+type Keeping = Pick<CommonAttributes, 'isDraft' | 'secret'>;
+
 interface SelectOptions<S extends Tables, T extends keyof S>
-  extends Omit<SelectAttributes, 'select' | 'defaultValue' | 'accessibleName'>, Omit<Common, 'tap'> {
+  extends Omit<SelectAttributes, 'select' | 'defaultValue' | 'accessibleName'>, Omit<Common, 'tap'>, Keeping {
   /** The field that names each choice. */
   readonly shows: TextFieldOf<S, T>;
   readonly accessibleName: string;
@@ -65,7 +68,8 @@ export function select<S extends Tables, T extends keyof S>(
   return { ...object, chosen };
 }
 
-interface InputOptions extends Omit<InputAttributes, 'accessibleName' | 'inputType'>, Omit<Common, 'tap'> {
+interface InputOptions
+  extends Omit<InputAttributes, 'accessibleName' | 'inputType'>, Omit<Common, 'tap'>, Keeping {
   readonly accessibleName: string;
 }
 
@@ -96,5 +100,5 @@ export function numberInput(options: InputOptions): ScreenObject<'input'> & { re
 }
 
 /** Empties a field that doesn't stand in the rows of a list. */
-export const clear = ({ key }: ScreenObject<'input'>): Action =>
+export const clear = ({ key }: ScreenObject<'input' | 'select'>): Action =>
   new Action(({ idOf }) => ({ actionType: 'setInputValue', options: { inputId: idOf(key), source: '' } }));

@@ -54,6 +54,8 @@ export interface CommonAttributes {
   readonly accessibleName?: string;
   /** What is put in outlives the input, until the last open page of the screen has gone. */
   readonly isDraft?: boolean;
+  /** What is put in never reaches the device's storage. Passwords don't need this. */
+  readonly secret?: boolean;
   readonly hidden?: boolean;
   readonly opacity?: number;
   readonly visibility?: Condition | null;
@@ -97,8 +99,6 @@ export type InputType = 'default' | 'password' | 'email' | 'number' | 'lowercase
 
 export interface InputAttributes extends BoxStyle, TextStyle {
   readonly inputType?: InputType;
-  /** What is typed never reaches the device's storage. Passwords don't need this. */
-  readonly secret?: boolean;
   readonly placeholder?: string;
   readonly placeholderColor?: Color;
   readonly multiline?: boolean;
@@ -159,7 +159,7 @@ type PlaceDefault =
 
 export interface LocationInputAttributes extends Omit<
   InputAttributes,
-  'inputType' | 'secret' | 'multiline' | 'defaultValue' | 'autoComplete'
+  'inputType' | 'multiline' | 'defaultValue' | 'autoComplete'
 > {
   readonly defaultValue?: PlaceDefault;
   readonly errorColor?: Color;

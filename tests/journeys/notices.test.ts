@@ -77,7 +77,6 @@ test('a notice is written once, told to everybody, changed and deleted', async (
   // Whoever looks something up finds their draft again.
   await administrator.tap('編集');
   await administrator.tap('作成');
-  await administrator.choose('プッシュ通知＋お知らせ作成', 'プッシュ通知のタイプ');
   await page.getByRole('button', { name: 'お知らせ作成' }).dblclick();
   await administrator.arriveAt('お知らせ');
   await administrator.see('秋のメニュー');
@@ -116,22 +115,28 @@ test('a push message reaches those it is for, or says that it was not sent', asy
   const administrator = await openSettings('admin@example.com');
   const { page, see, choose } = administrator;
   const send = () => administrator.tap('プッシュ通知送信');
+  const title = page.getByLabel('タイトル').and(administrator.inFront);
   const isRefused = async (reason: string) => {
+    const typed = await title.inputValue();
     await send();
     await see(reason);
-    expect(await page.getByLabel('タイトル').inputValue()).toBe('本日の空き');
+    expect(await title.inputValue()).toBe(typed);
     expect(await salon.outbox()).toEqual([]);
     await administrator.tapOn(reason);
     await page.getByText(reason).waitFor({ state: 'detached' });
   };
 
   await choose('プッシュ通知のみ', 'プッシュ通知のタイプ');
-  await administrator.type('本日の空き', 'タイトル');
-  await administrator.type('15時から承ります。', '詳細');
   await isRefused('店舗を選択してください。');
   // Whoever has no shop of their own can't write to its members.
   await choose('Ostrel 京都', '店舗情報');
+  await isRefused('タイトルを入力してください。');
+  await administrator.type('本日の空き', 'タイトル');
+  await isRefused('詳細を入力してください。');
+  await administrator.type('15時から承ります。', '詳細');
   await isRefused('利用店舗を設定してください。');
+  await administrator.tap('編集');
+  await administrator.tap('作成');
   await choose('全店舗', '店舗情報');
   await salon.refuse({ path: '/notifications/notifications', status: 503, body: 'ただいま送信できません。' });
   await isRefused('ただいま送信できません。');
@@ -142,7 +147,12 @@ test('a push message reaches those it is for, or says that it was not sent', asy
   const shopIsKnown = page.waitForResponse(reply => reply.url().includes(tables.Users.id));
   await page.goBack();
   await shopIsKnown;
+  // What was sent isn't ready once more.
+  await choose('プッシュ通知のみ', 'プッシュ通知のタイプ');
+  expect(await title.inputValue()).toBe('');
   await choose('Ostrel 京都', '店舗情報');
+  await administrator.type('本日の空き', 'タイトル');
+  await administrator.type('15時から承ります。', '詳細');
   await send();
   await see('プッシュ通知の送信が完了いたしました。');
   await administrator.tap('OK');

@@ -15,20 +15,20 @@ import type { LayoutObject } from '../../definition/object';
 interface Options {
   /** Counts until the person gives another value, an empty one included. */
   readonly preset?: unknown;
-  /** The value must never reach the device's storage. */
-  readonly isSecret?: boolean;
+  readonly isPassword?: boolean;
 }
 
 /** The value that an input keeps in the store, and how to change it. Undefined: the input is untouched. */
 export function useInput(
-  { id, attributes: { isDraft = false } }: Pick<LayoutObject, 'id' | 'attributes'>,
-  { preset, isSecret = false }: Options = {},
+  { id, attributes: { isDraft = false, secret = false } }: Pick<LayoutObject, 'id' | 'attributes'>,
+  { preset, isPassword = false }: Options = {},
 ) {
   const runner = useRunnerContext();
   const { dispatch } = runner.getStore();
   const inputId = getInputId(id, runner);
   const value = useBoundValue(getRawValue, inputId);
   const isUntouched = value === undefined;
+  const isSecret = secret || isPassword;
 
   useLayoutEffect(() => {
     if (isSecret) dispatch(markSecret(inputId));

@@ -24,15 +24,14 @@ const keyboards: Readonly<Record<InputType, TextInputProps>> = {
 /** A field to type into. */
 export function Input({ object, box, bindingData }: BaseProps<'input'>) {
   const { attributes, dataBinding } = object;
-  const { inputType, secret = false, multiline = false, maxLength, autoComplete, autoFocus } = attributes;
+  const { inputType, multiline = false, maxLength, autoComplete, autoFocus } = attributes;
   const { active } = useScreenActivity();
   const field = useRef<TextInput>(null);
   const [focused, setFocused] = useState(false);
 
   const defaultValue = useBoundValue(evaluateBinding, attributes.defaultValue);
   const preset = isEmpty(defaultValue) && dataBinding?.bindingType === 'setText' ? bindingData : defaultValue;
-  const isSecret = secret || inputType === 'password';
-  const { value, change } = useInput(object, { preset, isSecret });
+  const { value, change } = useInput(object, { preset, isPassword: inputType === 'password' });
   const typing = useTyping(toTypedText(value), change, text => acceptText(text, attributes));
   useCompositionEnd(field, typing.finishComposing);
 
