@@ -5,7 +5,7 @@ import { getDependencies } from '../data/bindings/dependencies/getDependencies';
 import { searchForSource } from '../data/bindings/findSources';
 import { setCurrentLocation } from '../data/services/deviceLocation';
 import { fetchDependency } from '../data/services/fetchDependency';
-import { showToast } from '../data/store/toasts';
+import { getCurrentToast, showToast } from '../data/store/toasts';
 import type { ScreenComponent } from '../definition/screen';
 import { alerts } from '../device/alerts';
 import { tracing } from '../device/tracing';
@@ -56,7 +56,10 @@ export function openScreen(
       listeners.forEach(listener => listener());
     },
 
-    onSilence: () => dispatch(showToast(getLocalizedText(notLoadedMessages).body)),
+    onSilence() {
+      // What has just been told may matter more.
+      if (!getCurrentToast(getState())) dispatch(showToast(getLocalizedText(notLoadedMessages).body));
+    },
 
     getDependencies(now) {
       try {

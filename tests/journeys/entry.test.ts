@@ -6,7 +6,7 @@ const salon = openSalon();
 
 async function staffIn(person: Person) {
   const menu = (await salon.records('メニュー')).map(({ 料理名 }) => 料理名);
-  return (await person.buttons()).filter(name => menu.includes(name));
+  return (await person.texts()).filter(name => menu.includes(name));
 }
 
 test('a visitor looks around without an account', async () => {
@@ -19,7 +19,7 @@ test('a visitor looks around without an account', async () => {
   await visitor.seeButton('ログインはこちら');
   expect(await visitor.tabs()).toEqual(['ホーム', 'クーポン', 'メニュー', 'お知らせ', '1/2', '2/2']);
   // Of the menu's records, the staff alone.
-  await visitor.seeButton('高橋 結衣');
+  await visitor.see('高橋 結衣');
   expect(await staffIn(visitor)).toEqual(['田中 葵', '鈴木 蓮', '田中 葵', '高橋 結衣']);
 
   await visitor.tap('クーポン', 'tab');
@@ -89,7 +89,7 @@ test('a member logs in and finds what is meant for them', async () => {
   await member.type(DEFAULT_PASSWORD, 'パスワード');
   await member.tap('ログイン');
   await member.seeButton('Ostrel 青山 320 ポイント');
-  await member.seeButton('田中 葵');
+  await member.see('田中 葵');
   await member.seeButton('会員限定キャンペーン');
   const buttons = await member.buttons();
   const notices = (await salon.records('お知らせ')).map(({ タイトル }) => タイトル);

@@ -151,7 +151,7 @@ test('a recommended item is changed, and its namesake is not', async () => {
   await administrator.seeButton('Ostrel 青山 120 ポイント');
   await open(administrator, 'おすすめメニュー設定');
   await administrator.see('￥8,800');
-  await administrator.tap('頭浸浴コース');
+  await administrator.tap('頭浸浴コース ￥8,800');
   await administrator.see('￥8,800');
   await administrator.tap('編集');
   await administrator.type('9900', '価格');
