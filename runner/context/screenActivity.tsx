@@ -37,7 +37,12 @@ export function ScreenActivityProvider({ isLoaded, topScreen, pageWaits = false,
   // A covered screen is drawn again once the one above it is there, and a new one once its data is on show.
   const active = useDeferredValue(isLoaded && topScreen);
   const isOnTop = useDeferredValue(topScreen) || topScreen;
-  const activity = useMemo(() => ({ active, topScreen: isOnTop, pageWaits }), [active, isOnTop, pageWaits]);
+  // Told together with the data: each object is drawn once for both.
+  const waits = useDeferredValue(pageWaits);
+  const activity = useMemo(
+    () => ({ active, topScreen: isOnTop, pageWaits: waits }),
+    [active, isOnTop, waits],
+  );
   const [feed] = useState(() => new StoreFeed(store));
   // Another screen lies over it, and it had its data before: its objects keep the values that they show.
   const isPaused = isLoaded && !topScreen;

@@ -2,7 +2,7 @@ import { Keyboard } from 'react-native';
 import type { RunnerContext } from '../context/runnerContext';
 import { executeAction, type ReadyValues } from '../data/actions/executeAction';
 import { hasLink } from '../data/actions/groups';
-import { removeToast } from '../data/store/toasts';
+import { getCurrentToast, removeToast } from '../data/store/toasts';
 import type { ActionGroup } from '../definition/action';
 
 type Actions = Pick<ActionGroup, 'actions'>;
@@ -16,7 +16,8 @@ export async function runTapped(
   runner: RunnerContext,
   readyValues?: ReadyValues,
 ): Promise<boolean> {
-  runner.getStore().dispatch(removeToast());
+  const { dispatch, getState } = runner.getStore();
+  if (getCurrentToast(getState())) dispatch(removeToast());
   const results = await Promise.all(groups.map(group => executeAction(group, runner, readyValues)));
   runner.setDirty();
   if (groups.some(hasLink)) Keyboard.dismiss();

@@ -35,7 +35,7 @@ const writeFailed = (state: ToastsState, { payload }: Rejected<unknown>) =>
 export const toasts = reducerOf<ToastsState>(
   { toast: null, raised: 0 },
   {
-    [REMOVE_TOAST]: state => (state.toast ? { ...state, toast: null } : state),
+    [REMOVE_TOAST]: state => ({ ...state, toast: null }),
     [SHOW_TOAST]: (state, { body, hasWorked }: ReturnType<typeof showToast>) => raise(state, body, hasWorked),
     [SET_API_LOCATION_ERROR]: locationMissing,
     [DEVICE_LOCATION_UNAVAILABLE]: locationMissing,

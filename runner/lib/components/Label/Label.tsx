@@ -37,19 +37,22 @@ const drawText = timingsWrapper(({ object, bindingData }: BaseProps<'label'>, te
       aria-level={attributes.headingLevel}
       selectable={attributes.selectable}
       numberOfLines={attributes.multiline === false ? 1 : undefined}
-      style={shown.length > SHORT ? styleOf(attributes) : [styleOf(attributes), phraseBreaks]}
+      style={stylesOf(attributes)[shown.length > SHORT ? 'long' : 'short']}
     >
       {shown}
     </Text>
   );
 }, 'label: render');
 
-const styleOf = onceForEach((attributes: LabelAttributes) => {
+const stylesOf = onceForEach((attributes: LabelAttributes) => {
   const style = textStyles(attributes);
   const lines = {
     lineHeight: Math.round(style.fontSize * 1.4),
     // An empty label keeps the room of its line.
     minHeight: Math.round(style.fontSize * 1.2),
   };
-  return StyleSheet.create({ text: { ...style, ...lines } }).text;
+  return StyleSheet.create({
+    long: { ...style, ...lines },
+    short: { ...style, ...lines, ...phraseBreaks },
+  });
 });
