@@ -17,5 +17,5 @@ export type { RecordOf, RecordReference, Records } from './values/records';
 export { all, created, one, routeRecord } from './values/tables';
 export type { Text } from './values/text';
 export { actionArgument, not, now, randomNumber, resultOf, today } from './values/values';
-export type { FlagValue, Test, TextValue } from './values/values';
+export type { Test, TextValue } from './values/values';
 export { when } from './when';

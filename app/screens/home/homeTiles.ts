@@ -1,13 +1,12 @@
 import {
   type Actions,
   all,
-  type Content,
-  type FlagValue,
   layers,
   list,
   navigate,
   not,
   openLink,
+  type Test,
   when,
 } from '../../../authoring';
 import { ホーム画面 } from '../../schema';
@@ -26,26 +25,21 @@ export const homeTiles = () => list(tiles, tileOfItsKind, { height: 752 });
 
 /** The flags of a tile say where it leads. One without any opens its address. */
 function tileOfItsKind(tile: Tile) {
-  const picture = (name: string, tap: Actions) => tilePicture(tile, name, tap);
+  const kind = (flag: Test, name: string, tap: Actions) => when(flag, tilePicture(tile, name, tap));
   const toReviews = [signIn, navigate('口コミ店舗確認')];
-  const kinds: readonly (readonly [FlagValue, Content])[] = [
-    [tile.WEB予約, picture('WEB予約', navigate('予約view2'))],
-    [tile.オンラインストア, picture('オンラインストア', navigate('Parvona'))],
-    [tile.店舗情報タイル, picture('店舗情報', navigate('店舗情報'))],
-    [tile.サブスクパスポート, picture('サブスクパスポート', navigate('パスポート'))],
-    [tile.テイクアウトメニュー, picture('テイクアウトメニュー', navigate('メニュー'))],
-    [tile.SNS口コミ特典, picture('SNS口コミ特典', toReviews)],
-    [tile.Google口コミ, picture('Google口コミ', toReviews)],
-    // A new salon has yet to say where it is.
-    [tile.公式サイト, when(tile.URL.isFilled, picture('公式サイト', openLink(tile.URL)))],
-    [tile.ランキング, picture('ランキング', openLink(tile.URL))],
-  ];
+  const ofNoKind = when(not(tile.公式サイト), kind(not(tile.ランキング), 'リンク', openLink(tile.URL)));
   return layers([
-    kinds.map(([flag, content]) => when(flag, content)),
-    // The most frequent kinds come first: what they rule out isn't drawn.
-    kinds.reduceRight<Content>(
-      (content, [flag]) => when(not(flag), content),
-      picture('リンク', openLink(tile.URL)),
-    ),
+    // Of all others, none has an address.
+    when(tile.URL.isFilled, ofNoKind),
+    kind(tile.WEB予約, 'WEB予約', navigate('予約view2')),
+    kind(tile.オンラインストア, 'オンラインストア', navigate('Parvona')),
+    kind(tile.店舗情報タイル, '店舗情報', navigate('店舗情報')),
+    kind(tile.サブスクパスポート, 'サブスクパスポート', navigate('パスポート')),
+    kind(tile.テイクアウトメニュー, 'テイクアウトメニュー', navigate('メニュー')),
+    kind(tile.SNS口コミ特典, 'SNS口コミ特典', toReviews),
+    kind(tile.Google口コミ, 'Google口コミ', toReviews),
+    // A new salon has yet to say where it is.
+    when(tile.URL.isFilled, kind(tile.公式サイト, '公式サイト', openLink(tile.URL))),
+    kind(tile.ランキング, 'ランキング', openLink(tile.URL)),
   ]);
 }
