@@ -1,4 +1,4 @@
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text, type TextStyle } from 'react-native';
 import { phraseBreaks } from '../../../branding/phraseBreaks';
 import { textStyles } from '../../../branding/styles';
 import type { BaseProps } from '../../../context/baseProps';
@@ -37,22 +37,21 @@ const drawText = timingsWrapper(({ object, bindingData }: BaseProps<'label'>, te
       aria-level={attributes.headingLevel}
       selectable={attributes.selectable}
       numberOfLines={attributes.multiline === false ? 1 : undefined}
-      style={stylesOf(attributes)[shown.length > SHORT ? 'long' : 'short']}
+      style={shown.length > SHORT ? styleOfLong(attributes) : styleOfShort(attributes)}
     >
       {shown}
     </Text>
   );
 }, 'label: render');
 
-const stylesOf = onceForEach((attributes: LabelAttributes) => {
+const styleOf = (attributes: LabelAttributes, more: TextStyle) => {
   const style = textStyles(attributes);
   const lines = {
     lineHeight: Math.round(style.fontSize * 1.4),
     // An empty label keeps the room of its line.
     minHeight: Math.round(style.fontSize * 1.2),
   };
-  return StyleSheet.create({
-    long: { ...style, ...lines },
-    short: { ...style, ...lines, ...phraseBreaks },
-  });
-});
+  return StyleSheet.create({ text: { ...style, ...lines, ...more } }).text;
+};
+const styleOfLong = onceForEach((attributes: LabelAttributes) => styleOf(attributes, {}));
+const styleOfShort = onceForEach((attributes: LabelAttributes) => styleOf(attributes, phraseBreaks));
