@@ -1,7 +1,5 @@
 import { useState } from 'react';
-import { BusySpinner } from '../../../../ui/tap/BusySpinner';
 import type { BaseProps } from '../../../context/baseProps';
-import { useScreenActivity } from '../../../context/screenActivity';
 import { useBoundValue, useLiveValue } from '../../../context/useBoundValue';
 import { isEmpty, toText } from '../../../data/bindings/conditions';
 import { evaluateBinding } from '../../../data/bindings/evaluate';
@@ -10,6 +8,7 @@ import type { StoredRecord } from '../../../definition/record';
 import { ActionWrapper } from '../../ActionWrapper';
 import { FieldFrame, fieldText, inFrame } from '../../inputs/FieldFrame';
 import { useInput } from '../../inputs/useInput';
+import { WaitingSign } from '../../WaitingSign';
 import { Dropdown } from './Dropdown';
 
 /** A choice of one record; the store keeps its id. */
@@ -32,8 +31,7 @@ export function Select({ object, box }: BaseProps<'select'>) {
   ];
   const values = choices.map(record => getFieldValue(record, valueField));
   const chosen = isEmpty(value) ? 0 : values.indexOf(value) + 1;
-  const { pageWaits } = useScreenActivity();
-  const isLoading = !pageWaits && attributes.select !== undefined && !Array.isArray(found);
+  const isLoading = attributes.select !== undefined && !Array.isArray(found);
   const style = fieldText(attributes);
 
   return (
@@ -49,7 +47,7 @@ export function Select({ object, box }: BaseProps<'select'>) {
           invalid={attributes.invalid}
           style={chosen ? style : { ...style, color: attributes.placeholderColor ?? '#767676' }}
         />
-        {isLoading && <BusySpinner />}
+        {isLoading && <WaitingSign />}
       </ActionWrapper>
     </FieldFrame>
   );
