@@ -16,8 +16,9 @@ export function WebViewObject({ object, box }: BaseProps<'web-view'>) {
     <ActionWrapper object={object} box={box}>
       {place => (
         <View style={place}>
-          {address !== '' && <WebPage address={address} name={name} onLoad={() => setShown(address)} />}
+          {/* Beneath the page: what that shows before all of it is there covers the sign. */}
           {address !== shown && <WaitingSign />}
+          {address !== '' && <WebPage address={address} name={name} onLoad={() => setShown(address)} />}
         </View>
       )}
     </ActionWrapper>
