@@ -1,11 +1,9 @@
 import type { AppStore } from '../data/store/dispatch';
+import { getRandomSeed } from '../data/store/random';
 import type { StoreState } from '../data/store/state';
 
-/** The slices that bindings read. */
-const slices = ['data', 'auth', 'formInputs', 'location', 'random'] as const;
-
-export const readsSame = (before: StoreState, now: StoreState): boolean =>
-  before === now || slices.every(slice => before[slice] === now[slice]);
+/** The slices that bindings read, besides the random numbers of their screen. */
+const slices = ['data', 'auth', 'formInputs', 'location'] as const;
 
 const thisMinute = () => Math.floor(Date.now() / 60_000);
 
@@ -23,8 +21,20 @@ export class StoreFeed {
   private frame: number | null = null;
   private leaveStore: (() => void) | null = null;
 
-  constructor(private readonly store: AppStore) {
+  constructor(
+    private readonly store: AppStore,
+    private readonly screenId: string,
+  ) {
     this.told = store.getState();
+  }
+
+  /** The screen's bindings find the same in both states. */
+  readsSame(before: StoreState, now: StoreState): boolean {
+    if (before === now) return true;
+    return (
+      slices.every(slice => before[slice] === now[slice]) &&
+      getRandomSeed(before, this.screenId) === getRandomSeed(now, this.screenId)
+    );
   }
 
   pause(isPaused: boolean): void {
@@ -59,7 +69,7 @@ export class StoreFeed {
 
   private readonly follow = () => {
     const now = this.store.getState();
-    if (readsSame(this.told, now)) return;
+    if (this.readsSame(this.told, now)) return;
     if (this.told.formInputs !== now.formInputs) this.tell();
     else this.frame ??= requestAnimationFrame(() => this.tell());
   };

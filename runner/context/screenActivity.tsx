@@ -25,6 +25,7 @@ const Activity = createContext<ScreenActivity>({ active: false, topScreen: true,
 export const Feed = createContext<StoreFeed | null>(null);
 
 interface Props {
+  readonly screenId: string;
   readonly isLoaded: boolean;
   readonly topScreen: boolean;
   readonly pageWaits?: boolean;
@@ -32,7 +33,13 @@ interface Props {
 }
 
 /** The screen wraps its objects in it. */
-export function ScreenActivityProvider({ isLoaded, topScreen, pageWaits = false, children }: Props) {
+export function ScreenActivityProvider({
+  screenId,
+  isLoaded,
+  topScreen,
+  pageWaits = false,
+  children,
+}: Props) {
   const store = useAppContext().getStore();
   // A covered screen is drawn again once the one above it is there, and a new one once its data is on show.
   const active = useDeferredValue(isLoaded && topScreen);
@@ -43,7 +50,7 @@ export function ScreenActivityProvider({ isLoaded, topScreen, pageWaits = false,
     () => ({ active, topScreen: isOnTop, pageWaits: waits }),
     [active, isOnTop, waits],
   );
-  const [feed] = useState(() => new StoreFeed(store));
+  const [feed] = useState(() => new StoreFeed(store, screenId));
   // Another screen lies over it, and it had its data before: its objects keep the values that they show.
   const isPaused = isLoaded && !topScreen;
   useLayoutEffect(() => feed.pause(isPaused), [feed, isPaused]);

@@ -4,7 +4,6 @@ import type { BindingEvalContext } from '../data/bindings/context';
 import type { StoreState } from '../data/store/state';
 import { useRunnerContext } from './runnerContext';
 import { Feed } from './screenActivity';
-import { readsSame } from './StoreFeed';
 
 type Evaluate<Subject, Value> = (state: StoreState, subject: Subject, context: BindingEvalContext) => Value;
 
@@ -46,7 +45,7 @@ function useStoreValue<Subject, Value>(
       last.subject === subject &&
       last.context === context &&
       last.minute === feed.minute &&
-      readsSame(last.state, state);
+      feed.readsSame(last.state, state);
     if (last && (isSame || (feed.isPaused && !always))) return last.value;
     const found = evaluate(state, subject, context);
     const value = last && equal(last.value, found) ? last.value : found;

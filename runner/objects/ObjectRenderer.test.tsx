@@ -3,6 +3,7 @@ import { Dimensions, StyleSheet, Text, type ViewStyle } from 'react-native';
 import type { BaseProps } from '../context/baseProps';
 import { useBoundValue } from '../context/useBoundValue';
 import { changeValue } from '../data/store/formInputs';
+import { resetRandomNumbers } from '../data/store/random';
 import type { AppDefinition } from '../definition/app';
 import { objectOf, screenOf } from '../layout/testing/screenOf';
 import { drawScreen } from '../lib/testing/drawScreen';
@@ -117,6 +118,18 @@ test('what the clock decides is read again when its screen comes back after a wh
   await cover(false);
   expect(screen.getByText('2027-01-02T08:00:00.000Z')).toBeOnTheScreen();
   clock.mockRestore();
+});
+
+test('new random numbers of another screen have nothing read again', async () => {
+  const read = jest.fn(() => 'read');
+  const Reader = () => <Text>{useBoundValue(read, null)}</Text>;
+  const component = screenOf([objectOf('reader', 0, 20, { type: 'form' })]);
+  const { store, settle } = await drawScreen(component, { classes: { form: Reader } });
+  read.mockClear();
+  await settle(() => store.dispatch(resetRandomNumbers('another')));
+  expect(read).not.toHaveBeenCalled();
+  await settle(() => store.dispatch(resetRandomNumbers(component.id)));
+  expect(read).toHaveBeenCalled();
 });
 
 test('an object that fails leaves a quiet box and can be tried again', async () => {

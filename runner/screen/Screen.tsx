@@ -93,7 +93,12 @@ export function Screen({
       <ScreenBackground component={component} />
       {topScreen && <ScreenStatusBar look={component.statusBarStyle} />}
       {isDrawn && (
-        <ScreenActivityProvider isLoaded={isLoaded} topScreen={topScreen} pageWaits={pageWaits}>
+        <ScreenActivityProvider
+          screenId={component.id}
+          isLoaded={isLoaded}
+          topScreen={topScreen}
+          pageWaits={pageWaits}
+        >
           <ScreenLayout component={component} context={context} scrollWindow={position.window}>
             <FixedLayer component={component} shift={shift} />
             <ScreenBody

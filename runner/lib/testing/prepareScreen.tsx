@@ -45,7 +45,7 @@ export function prepareScreen(component: ScreenComponent, { context, classes }: 
     const [isCovered, cover] = useState(false);
     screen.cover = cover;
     return (
-      <ScreenActivityProvider isLoaded topScreen={!isCovered}>
+      <ScreenActivityProvider screenId={component.id} isLoaded topScreen={!isCovered}>
         <ScreenLayout component={component} context={runner} scrollWindow={scrollWindow}>
           {[...component.layout.fixed, ...component.layout.body].map(object => (
             <ObjectRenderer key={object.id} object={object} component={component} />

@@ -77,7 +77,11 @@ async function openForm({ edits, isLoading = false, userId }: Options = {}) {
   const params = { 'd.users': 7 };
   const routes: string[] = [];
   const LoadingForm = (props: BaseProps<'form'>) => (
-    <ScreenActivityProvider isLoaded={!isLoading} topScreen={useScreenActivity().topScreen}>
+    <ScreenActivityProvider
+      screenId={props.component.id}
+      isLoaded={!isLoading}
+      topScreen={useScreenActivity().topScreen}
+    >
       <Form {...props} />
     </ScreenActivityProvider>
   );
