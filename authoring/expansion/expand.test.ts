@@ -55,9 +55,9 @@ test('objects stand below one another between the bars', () => {
     ...home.layout.fixed,
   ]);
   expect([a, buttons, b].map(object => places[object!.id])).toEqual([
-    { y: 92, height: 29 },
-    { y: 137, height: 44 },
-    { y: 221, height: 20 },
+    { y: 92, height: 28 },
+    { y: 136, height: 44 },
+    { y: 220, height: 20 },
   ]);
   expect([left, right].map(object => object!.attributes.width)).toEqual([175, 175]);
   expect([top, bottom].map(object => object!.layout)).toEqual([

@@ -1,4 +1,5 @@
 import type { LabelAttributes } from '../../runner/definition/object';
+import { getLineHeight } from '../../runner/definition/style';
 import { type Text, writeText } from '../values/text';
 import { type Common, describe, type ScreenObject, splitCommon } from './object';
 
@@ -11,14 +12,12 @@ export function label(text: Text, look: Look = {}): ScreenObject<'label'> {
     type: 'label',
     common,
     size: width => ({
-      height: linesOf(text, style.fontSize, width) * lineHeight(style.fontSize),
+      height: linesOf(text, style.fontSize, width) * getLineHeight(style.fontSize),
       grows: true,
     }),
     write: writer => ({ attributes: { ...style, text: writeText(text, writer) } }),
   });
 }
-
-const lineHeight = (fontSize: number) => Math.round(fontSize * 1.45);
 
 /** A guess, so that little moves once the drawn text has been measured. */
 function linesOf(text: Text, fontSize: number, width: number): number {

@@ -32,3 +32,6 @@ export interface TextStyle {
   readonly fontStyle?: 'normal' | 'italic';
   readonly textAlignment?: 'left' | 'center' | 'right';
 }
+
+/** Of a label's text, drawn as designed: nothing on the screen has to move for it. */
+export const getLineHeight = (fontSize: number): number => Math.round(fontSize * 1.4);

@@ -7,6 +7,7 @@ import { evaluateBinding } from '../../../data/bindings/evaluate';
 import { onceForEach } from '../../../data/pure/onceForEach';
 import { timingsWrapper } from '../../../data/pure/stepTimes';
 import type { LabelAttributes } from '../../../definition/object';
+import { getLineHeight } from '../../../definition/style';
 import { ActionWrapper } from '../../ActionWrapper';
 import { labelText } from './labelText';
 
@@ -47,7 +48,7 @@ const drawText = timingsWrapper(({ object, bindingData }: BaseProps<'label'>, te
 const styleOf = (attributes: LabelAttributes, more: TextStyle) => {
   const style = textStyles(attributes);
   const lines = {
-    lineHeight: Math.round(style.fontSize * 1.4),
+    lineHeight: getLineHeight(style.fontSize),
     // An empty label keeps the room of its line.
     minHeight: Math.round(style.fontSize * 1.2),
   };
