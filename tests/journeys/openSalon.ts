@@ -29,7 +29,11 @@ export function openSalon({ codeInView }: Options = {}) {
     calls = testCalls(server.address);
     browser = await chromium.launch({
       executablePath: findChromium()!,
-      args: codeInView ? [...pointCameraAt(codeInView, pictures)] : [],
+      args: [
+        // Only with a debugger, as here, does an error thrown have the scripts read again: a tenth of the app's start.
+        '--js-flags=--no-enable-lazy-source-positions',
+        ...(codeInView ? pointCameraAt(codeInView, pictures) : []),
+      ],
     });
   });
 

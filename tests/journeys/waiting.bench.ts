@@ -74,10 +74,10 @@ async function visit(address: string) {
 
 type Waits = Awaited<ReturnType<typeof visit>>;
 
-/** Without the lowest and the highest, which a busy machine makes. */
-function steadyMean(numbers: readonly number[]): number {
-  const steady = numbers.toSorted((a, b) => a - b).slice(1, -1);
-  return steady.reduce((sum, number) => sum + number, 0) / steady.length;
+/** Half as long and twice as long make 1. Without the lowest and the highest, which a busy machine makes. */
+function steadyMean(ratios: readonly number[]): number {
+  const steady = ratios.toSorted((a, b) => a - b).slice(1, -1);
+  return steady.reduce((product, ratio) => product * ratio, 1) ** (1 / steady.length);
 }
 
 /** The app and the screens written by hand in turns, so that both meet the same machine. */
