@@ -33,5 +33,5 @@ export interface TextStyle {
   readonly textAlignment?: 'left' | 'center' | 'right';
 }
 
-/** Of a label's text, drawn as designed: nothing on the screen has to move for it. */
+/** Of a label. Screens are designed with it as well, so that nothing has to move once they are drawn. */
 export const getLineHeight = (fontSize: number): number => Math.round(fontSize * 1.4);

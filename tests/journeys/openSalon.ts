@@ -30,7 +30,7 @@ export function openSalon({ codeInView }: Options = {}) {
     browser = await chromium.launch({
       executablePath: findChromium()!,
       args: [
-        // Only with a debugger, as here, does an error thrown have the scripts read again: a tenth of the app's start.
+        // These tests attach a debugger: each error thrown would have the scripts read again, a tenth of the app's start.
         '--js-flags=--no-enable-lazy-source-positions',
         ...(codeInView ? pointCameraAt(codeInView, pictures) : []),
       ],
