@@ -22,6 +22,8 @@ export interface Database {
 interface Options {
   /** Throws where nothing can be written at the moment. */
   readonly checkRoom?: () => void;
+  /** A connection broke off. The next one who needs one gets a new one. */
+  readonly onBreak?: () => void;
   readonly close?: () => Promise<void>;
 }
 
@@ -31,9 +33,11 @@ const DEADLOCK = '40P01';
 const isSilence = (error: unknown) => (error as Error).message === 'Query read timeout';
 
 /** The embedded database and a PostgreSQL server are spoken to in the same way. */
-export function databaseOf(pool: Pool, { checkRoom, close }: Options = {}): Database {
-  // A connection that breaks off is replaced by the next one who needs one.
-  const tell = (error: Error) => console.error(`A connection to the database broke off: ${error.message}`);
+export function databaseOf(pool: Pool, { checkRoom, onBreak, close }: Options = {}): Database {
+  const tell = (error: Error) => {
+    console.error(`A connection to the database broke off: ${error.message}`);
+    onBreak?.();
+  };
   pool.on('error', tell);
   // While one is in use the pool itself doesn't listen, and an error that nobody hears ends the process.
   pool.on('acquire', client => client.on('error', tell));

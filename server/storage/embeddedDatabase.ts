@@ -88,10 +88,13 @@ function toDatabase(embedded: PGlite, folder?: string): Database {
   // It has a single connection, which is never given up.
   const options = { connection: createPgConfig(embedded).connection, max: 1, idleTimeoutMillis: 0 };
   const pool = new Pool(options);
-  if (!folder) return databaseOf(pool, { close: () => embedded.close() });
+  // Its one connection breaks off when the database has ended. Whoever looks after this process starts both anew.
+  const onBreak = () => process.exit(1);
+  if (!folder) return databaseOf(pool, { onBreak, close: () => embedded.close() });
 
   const tidying = setInterval(() => void tidy(database, folder), DAY).unref();
   const database = databaseOf(pool, {
+    onBreak,
     checkRoom: () => checkRoom(folder),
     close: () => {
       clearInterval(tidying);
