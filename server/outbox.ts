@@ -20,11 +20,7 @@ type Message =
 export type Outbox = (Message & { readonly sentAt: string })[];
 
 /** Only a demo keeps messages, since some hold temporary passwords. Elsewhere people are told that none leaves. */
-export function checkMaySend(outbox: Outbox | undefined): asserts outbox {
-  if (!outbox) throw new Refusal(501, 'メールとプッシュ通知はまだ送れません。');
-}
-
 export function send(outbox: Outbox | undefined, message: Message) {
-  checkMaySend(outbox);
+  if (!outbox) throw new Refusal(501, 'メールとプッシュ通知はまだ送れません。');
   outbox.push({ ...message, sentAt: new Date().toISOString() });
 }
