@@ -74,6 +74,19 @@ test('what others store shows, unless the person is typing', async () => {
   expect([input.shown(), input.stored()]).toEqual(['preset', 'preset']);
 });
 
+test('a number in full width stays as it is typed, and is read as a number', async () => {
+  const input = await openInput({ inputType: 'number' });
+  for (const text of ['１', '１２']) {
+    await input.type(text);
+    expect(input.shown()).toBe(text);
+    await input.pause();
+    expect(input.shown()).toBe(text);
+  }
+  expect(input.stored()).toBe('12');
+  await input.settle(() => input.store.dispatch(changeValue('input', 120)));
+  expect(input.shown()).toBe('120');
+});
+
 test('what others store is written as the field writes it', async () => {
   const input = await openInput({ inputType: 'lowercase' });
   await input.settle(() => input.store.dispatch(changeValue('input', 'ABC')));

@@ -24,7 +24,7 @@ export function useTyping(stored: string, save: (text: string) => void, accept: 
   const [seen, setSeen] = useState({ stored, topScreen });
   if (seen.stored !== stored || seen.topScreen !== topScreen) {
     setSeen({ stored, topScreen });
-    if (typed?.isSaved) setTyped(null);
+    if (typed?.isSaved && typed.accepted !== stored) setTyped(null);
   }
   const fitting = accept(stored) ?? stored;
   const text = typed?.text ?? fitting;
@@ -43,17 +43,22 @@ export function useTyping(stored: string, save: (text: string) => void, accept: 
     return () => clearTimeout(pause);
   }, [saveTyped]);
 
-  const take = (accepted: string) => setTyped({ text: accepted, accepted });
+  const before = typed?.before ?? typed?.accepted ?? fitting;
   return {
     text,
     type: (next: string) => {
       const accepted = accept(next);
-      if (accepted !== null) take(accepted);
+      if (accepted === null) return;
+      // Phones don't tell that an input method is still at work: what it wrote in full width stays.
+      const isSame = next.normalize('NFKC') === accepted;
+      setTyped({ text: isSame ? next : accepted, accepted });
     },
     /** Rewriting the text now would disturb the input method. */
-    compose: (next: string) =>
-      setTyped({ text: next, accepted: accept(next), before: typed?.before ?? text }),
-    finishComposing: (next: string) => take(accept(next) ?? typed?.before ?? text),
+    compose: (next: string) => setTyped({ text: next, accepted: accept(next), before }),
+    finishComposing: (next: string) => {
+      const accepted = accept(next) ?? before;
+      setTyped({ text: accepted, accepted });
+    },
     saveTyped,
   };
 }
