@@ -7,6 +7,9 @@ export type * from './contracts/push';
 const loadNotifications = () => import('expo-notifications');
 type Notifications = Awaited<ReturnType<typeof loadNotifications>>;
 
+/** Each page asks for it, and Android would put the question again after a first no. */
+let permission: Promise<boolean> | undefined;
+
 const silent = {
   shouldShowBanner: false,
   shouldShowList: false,
@@ -25,21 +28,23 @@ export const push: Push = {
     return () => void listening.then(subscriptions => subscriptions.forEach(each => each.remove()));
   },
 
-  async requestPermission() {
-    try {
-      const notifications = await loadNotifications();
-      // Android only asks once the app has a channel.
-      await notifications.setNotificationChannelAsync('default', {
-        name: 'Notifications',
-        importance: notifications.AndroidImportance.HIGH,
-      });
-      return (await notifications.requestPermissionsAsync()).granted;
-    } catch (error) {
-      console.warn('Push permission could not be asked for:', error);
-      return false;
-    }
-  },
+  requestPermission: () => (permission ??= askForPermission()),
 };
+
+async function askForPermission(): Promise<boolean> {
+  try {
+    const notifications = await loadNotifications();
+    // Android only asks once the app has a channel.
+    await notifications.setNotificationChannelAsync('default', {
+      name: 'Notifications',
+      importance: notifications.AndroidImportance.HIGH,
+    });
+    return (await notifications.requestPermissionsAsync()).granted;
+  } catch (error) {
+    console.warn('Push permission could not be asked for:', error);
+    return false;
+  }
+}
 
 function subscribe(notifications: Notifications, { onToken, onReceived, onOpened }: PushListeners) {
   notifications.setNotificationHandler({ handleNotification: async () => silent });
