@@ -41,9 +41,14 @@ test('kits keep values for each user; pushes reach the devices of their audience
     [visitor, 'POST /notifications/devices/unregister', { token, deviceId: 'phone' }, 204],
     [visitor, 'POST /notifications/notifications', { ...push, token: adminToken }, 204],
   ]);
+  // Sent again for want of an answer.
+  const once = { ...push, token: adminToken, titleText: '一度' };
+  await call(visitor, 'POST /notifications/notifications', once, 'key');
+  await call(visitor, 'POST /notifications/notifications', once, 'key');
   expect((await call(visitor, 'GET /dev/outbox')).body).toMatchObject([
     { kind: 'push', devices: ['phone'], title: 'クーポン' },
     { devices: [] },
+    { title: '一度' },
   ]);
 });
 

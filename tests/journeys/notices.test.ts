@@ -5,6 +5,8 @@ import { logIn, type Person } from './person';
 
 const salon = openSalon();
 
+const pushes = /notifications\/notifications/;
+
 /** The titles of the notices on show, from top to bottom. */
 async function shownNotices(person: Person) {
   const titles = (await salon.records('お知らせ')).map(({ タイトル }) => タイトル);
@@ -77,6 +79,8 @@ test('a notice is written once, told to everybody, changed and deleted', async (
   // Whoever looks something up finds their draft again.
   await administrator.tap('編集');
   await administrator.tap('作成');
+  // What the list leaves behind reaches everybody, although the line is cut for a moment.
+  await page.route(pushes, route => route.abort(), { times: 1 });
   await page.getByRole('button', { name: 'お知らせ作成' }).dblclick();
   await administrator.arriveAt('お知らせ');
   await administrator.see('秋のメニュー');
@@ -132,13 +136,12 @@ test('a push message reaches those it is for, or says that it was not sent', asy
   await choose('Ostrel 京都', '店舗情報');
   await isRefused('タイトルを入力してください。');
   await administrator.type('本日の空き', 'タイトル');
-  await isRefused('詳細を入力してください。');
   await administrator.type('15時から承ります。', '詳細');
   await isRefused('利用店舗を設定してください。');
   await administrator.tap('編集');
   await administrator.tap('作成');
   await choose('全店舗', '店舗情報');
-  await salon.refuse({ path: '/notifications/notifications', status: 503, body: 'ただいま送信できません。' });
+  await salon.refuse({ path: '/notifications/notifications', status: 501, body: 'ただいま送信できません。' });
   await isRefused('ただいま送信できません。');
 
   await send();
@@ -152,18 +155,24 @@ test('a push message reaches those it is for, or says that it was not sent', asy
   expect(await title.inputValue()).toBe('');
   await choose('Ostrel 京都', '店舗情報');
   await administrator.type('本日の空き', 'タイトル');
-  await administrator.type('15時から承ります。', '詳細');
+  // The message goes out, and the phone never hears of it.
+  await page.route(pushes, route => route.fetch().then(() => route.abort()), { times: 1 });
   await send();
   await see('プッシュ通知の送信が完了いたしました。');
   await administrator.tap('OK');
   await administrator.seeButton('Ostrel 青山 120 ポイント');
 
-  const message = { title: '本日の空き', body: '15時から承ります。' };
   const aoyama = (await salon.records('店舗情報')).find(({ 店舗名 }) => 店舗名 === 'Ostrel 青山')?.id;
   expect(await salon.outbox(2)).toMatchObject([
-    { ...message, to: await idsOf(() => true), payload: { route: { target: screenIds.お知らせ } } },
     {
-      ...message,
+      title: '本日の空き',
+      body: '15時から承ります。',
+      to: await idsOf(() => true),
+      payload: { route: { target: screenIds.お知らせ } },
+    },
+    {
+      title: '本日の空き',
+      body: '',
       to: await idsOf(({ 利用店舗 }) => 利用店舗 === aoyama),
       payload: { route: { target: screenIds.クーポン } },
     },

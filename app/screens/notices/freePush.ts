@@ -50,7 +50,6 @@ export function freePush(startAfresh: Action) {
       button('プッシュ通知送信', [
         when(shop.chosen.isEmpty, fail('店舗を選択してください。')),
         when(title.typed.isEmpty, fail('タイトルを入力してください。')),
-        when(text.typed.isEmpty, fail('詳細を入力してください。')),
         when(isAllShops(shop.chosen), [toAll, sent, stop]),
         // Without a shop to compare with, all members would be meant.
         when(me.利用店舗.店舗名.isEmpty, fail('利用店舗を設定してください。')),

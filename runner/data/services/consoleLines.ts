@@ -15,6 +15,8 @@ export const consoleLines: Reactions = {
   [rejected('AUTHENTICATE')]: says('----------------> LOGIN FAILED .....................'),
   [rejected('CREATE_OBJECT')]: ({ payload, meta }: Rejected<CreateMeta>) =>
     console.log('ERROR', payload, { datasourceId: meta.datasourceId, tableId: meta.tableId }),
+  [rejected('SEND_PUSH')]: ({ payload }: Rejected<unknown>) =>
+    console.error('ERROR SENDING NOTIFICATION:', payload),
   [rejected('UPDATE_OBJECT')]: writeFailed,
   [rejected('DELETE_OBJECT')]: writeFailed,
   [fulfilled('CREATE_ASSOCIATION')]: says('---------------> CREATED ASSOCIATION'),

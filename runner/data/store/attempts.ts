@@ -56,6 +56,9 @@ export const attempts = reducerOf<AttemptsState>(
     [pending('CREATE_OBJECT')]: begin,
     [fulfilled('CREATE_OBJECT')]: end,
     [rejected('CREATE_OBJECT')]: endIfAnswered,
+    [pending('SEND_PUSH')]: begin,
+    [fulfilled('SEND_PUSH')]: end,
+    [rejected('SEND_PUSH')]: endIfAnswered,
     [LOGOUT]: () => ({}),
   },
 );

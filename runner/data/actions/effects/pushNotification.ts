@@ -19,14 +19,18 @@ export const pushNotification: Effect<'pushNotification'> = async call => {
     ...context.createdObjects,
     ...values.params,
   };
-  const sending = sendNotification(context, {
+  const message = {
     ...app,
     audience: audience as readonly RecordId[],
     titleText: toText(title),
     bodyText: toText(body),
     payload: { route: { target, params } },
-  });
+  };
+  // What nobody waits for goes on when the page is left.
+  const visit = options.confirmFirst ? context.visit : new AbortController().signal;
+  const sending = dispatch(sendNotification(context, message, visit));
   if (!options.confirmFirst) return done;
+  context.attend(sending);
   const reply = await sending;
   if (!reply.ok) dispatch(showToast(getErrorMessage(reply.failure) || NOT_COMPLETED));
   return outcomeOf(reply);

@@ -94,7 +94,7 @@ test('a message that has to be sent holds back what follows if it is refused, fo
   const text = { title: 'Ostrel', body: '臨時休業', opens: 'クーポン', confirmFirst: true } as const;
   const send = (to: typeof everybody) => phone.run([sendPush({ ...text, to }), navigate('クーポン')]);
   const everybody = all(Users);
-  await refuse({ method: 'POST', path: 'notifications', status: 503, body: '停止中です。' });
+  await refuse({ method: 'POST', path: 'notifications', status: 501, body: '停止中です。' });
   await send(everybody);
   expect([phone.toast(), phone.routes]).toEqual(['停止中です。', []]);
   await send(everybody.where(user => user.Email.is('nobody@example.com')));
@@ -137,4 +137,10 @@ test('pushes tell of what the list has just made, and reach the phones of those 
   await office.logIn('admin@example.com');
   await office.run(announce);
   expect(await message(2)).toMatchObject({ devices: [] });
+
+  // Without a line it goes out later, still in the name of whoever wrote it: members may send none.
+  await refuse({ path: 'notifications/notifications', status: 0 });
+  await office.run(announce);
+  await office.logIn(member);
+  expect(await message(3)).toMatchObject({ title: 'Ostrel' });
 });
