@@ -1,5 +1,6 @@
 import sharp from 'sharp';
 import { tables } from '../../app/schema';
+import { DEFAULT_PASSWORD } from '../openService';
 import { admin, member, openTestServer, visitor } from '../testing/openTestServer';
 import { sessionsPath } from '../testing/testCalls';
 
@@ -71,6 +72,17 @@ test('pictures come in the size asked for, and never larger than stored', async 
     [640, 427],
     [900, 600],
   ]);
+});
+
+test('a log-in leaves a cookie with the page of the app alone', async () => {
+  const body = JSON.stringify({ email: member, password: DEFAULT_PASSWORD });
+  const cookieFor = async (headers: Record<string, string>) =>
+    (await fetch(sessionsPath, { method: 'POST', headers, body })).headers.get('Set-Cookie');
+  const [Origin, json] = ['https://salon.example', 'application/json'];
+  expect(await cookieFor({ Origin, 'Content-Type': json })).toMatch(/^__Host-SESSION_TOKEN-\w+=.*; Secure/);
+  expect(await cookieFor({ 'Content-Type': json })).toBeNull();
+  // What a form on somebody else's page can send.
+  expect(await cookieFor({ Origin, 'Content-Type': 'text/plain; application/json' })).toBeNull();
 });
 
 test('a new password ends all other sessions, whoever has set it', async () => {

@@ -9,6 +9,7 @@ import { updateRecord } from '../records/writing/saveRecord';
 import type { Env, Service } from '../service';
 import { findAccount } from './accounts';
 import { hashPassword, isPassword } from './passwords';
+import { leaveSessionCookie } from './sessionCookie';
 import { setPassword } from './setPassword';
 import { makeTemporaryPassword, toTemporary } from './temporaryPassword';
 
@@ -29,7 +30,9 @@ export function sessionRoutes({ database, sessions, outbox }: Service) {
       if (!account || !(isOwn || temporary)) {
         throw new Refusal(401, 'メールアドレスまたはパスワードが正しくありません。');
       }
-      return c.json({ token: await sessions.makeToken(account.id, account.password), temporary });
+      const token = await sessions.makeToken(account.id, account.password);
+      leaveSessionCookie(c, token);
+      return c.json({ token, temporary });
     })
     .post('/external_login', () => {
       throw new Refusal(403, '外部サービスでのログインは利用できません。');
