@@ -19,7 +19,7 @@ export function AnimatedLayer({
   const view = useRef<View>(null);
   const shown = useRef(frameOf(from));
   const animate = useEffectEvent((node: HTMLElement, target: Keyframe) =>
-    node.animate([shown.current, target], { duration, easing }),
+    node.animate([shown.current, target], { duration: isSwipedBack() ? 0 : duration, easing }),
   );
   const arrive = useEffectEvent(() => onArrive?.());
 
@@ -43,6 +43,9 @@ export function AnimatedLayer({
     </View>
   );
 }
+
+/** The browser itself has moved the pages under the finger. */
+const isSwipedBack = () => window.event instanceof PopStateEvent && window.event.hasUAVisualTransition;
 
 const frameOf = ({ x, y, opacity }: Shift): Keyframe => ({
   transform: `translate(${x}px, ${y}px)`,
