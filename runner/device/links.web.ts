@@ -21,6 +21,9 @@ export const links: Links = {
 
   reserveWindow() {
     const blank = window.open('', '_blank');
+    // It loads as the app does at its start.
+    const waiting = document.querySelectorAll('meta, title, style, #waiting');
+    blank?.document.write(...[...waiting].map(part => part.outerHTML));
     reserved = blank;
     return () => {
       if (reserved !== blank) return;
