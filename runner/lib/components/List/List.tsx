@@ -4,6 +4,8 @@ import type { BaseProps } from '../../../context/baseProps';
 import { useRunnerContext } from '../../../context/runnerContext';
 import type { StoredRecord } from '../../../definition/record';
 import { getRowPushId } from '../../../layout/pushIds';
+import { getWaitingList } from '../../../objects/getWaitingList';
+import { LoadingView } from '../../../views/LoadingView';
 import { WaitingSign } from '../../WaitingSign';
 import { usePlacedRows } from './usePlacedRows';
 import { PAGE_BUTTONS_HEIGHT, PageButtons } from './PageButtons';
@@ -34,7 +36,7 @@ export function List(props: BaseProps<'list'>) {
   if (!shown) {
     return (
       <View style={styles.waiting}>
-        <WaitingSign />
+        {getWaitingList(component)?.id === object.id ? <LoadingView /> : <WaitingSign />}
       </View>
     );
   }
