@@ -23,7 +23,10 @@ const stored = async () => {
 test('who wins gets the coupon for 30 days', async () => {
   const member = await toLottery();
   await drawNext(member, 0.09);
+  await salon.refuse({ method: 'POST', path: '/changes', status: 409, body: 'ただいま混み合っています' });
   await member.tap('抽選にチャレンジする');
+  // Nobody can tap there: it goes on by itself.
+  await member.see('ただいま混み合っています');
   await member.arriveAt('アタリ');
   const { id, 抽選クーポン有効期限 } = await stored();
   const [coupon] = (await salon.records('クーポン')).filter(({ 抽選クーポン }) => 抽選クーポン);
