@@ -25,6 +25,7 @@ export const runnerProps: LibraryComponentProps = {
   _getUserValue: async () => undefined,
   _setUserValue: async () => undefined,
   _setScrollEnabled: () => {},
+  _attend: work => work,
   _deviceType: 'mobile',
   _screenWidth: phone.width,
   _screenHeight: phone.height,

@@ -155,6 +155,8 @@ export interface LibraryComponentProps {
   /** Rejects when the value could not be kept. */
   readonly _setUserValue: (key: string, value: unknown) => Promise<unknown>;
   readonly _setScrollEnabled: (enabled: boolean) => void;
+  /** Until the work has ended, all other taps on the screen rest. If it takes long, people read so, and may leave. */
+  readonly _attend: (work: Promise<unknown>) => Promise<unknown>;
   readonly _deviceType: DeviceClass;
   readonly _screenWidth: number;
   readonly _screenHeight: number;

@@ -102,6 +102,22 @@ test.each([
   expect(await salon.records('Stripe Subscription')).toHaveLength(1);
 });
 
+test('while a payment is confirmed nobody can turn away from it, but answer their bank', async () => {
+  const person = await logIn(salon, member);
+  await choosePlan(person);
+  await typeCard(person, '4000 0027 6000 3184');
+  await person.tap(PAY);
+  const usable = person.page.locator(':not([aria-disabled=true])');
+  const confirm = person.page.getByRole('button', { name: 'Confirm payment' });
+  await confirm.and(usable).waitFor();
+  expect(await person.page.getByRole('button', { name: 'キャンセル' }).and(usable).count()).toBe(0);
+  await person.page.evaluate(() => history.back());
+  // Time enough to leave.
+  await person.page.waitForTimeout(500);
+  await confirm.click();
+  await person.see('お手続きが完了しました');
+});
+
 test('nobody is charged who could not be known as a subscriber afterwards', async () => {
   const person = await logIn(salon, member);
   await choosePlan(person);

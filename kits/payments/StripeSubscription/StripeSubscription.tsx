@@ -66,14 +66,14 @@ export const StripeSubscription = withStripeProvider<SubscriptionProps>(props =>
           <CardButton
             title="UPDATE"
             {...{ backgroundColor, color, ...busy }}
-            handlePress={() => changeCard(card.complete)}
+            handlePress={() => props._attend(changeCard(card.complete))}
           />
           <CardButton
             title="STOP SUBSCRIPTION"
             backgroundColor="#dd3300"
             color="#f0f0f0"
             {...busy}
-            handlePress={stop}
+            handlePress={() => props._attend(stop())}
           />
           <Link handlePress={edit(false)}>Cancel</Link>
         </>
@@ -84,7 +84,7 @@ export const StripeSubscription = withStripeProvider<SubscriptionProps>(props =>
           // Whoever has a subscription already must not start another.
           loading={isBusy || isFinding}
           disabled={isBusy || !found}
-          handlePress={() => start(card.complete)}
+          handlePress={() => props._attend(start(card.complete))}
         />
       )}
     </View>

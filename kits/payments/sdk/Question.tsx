@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { TapsRest } from '../../../ui/tap/TapsRest';
 import { CardButton } from '../controls/CardButton';
 import { Words } from '../controls/Words';
 
@@ -6,8 +7,11 @@ import { Words } from '../controls/Words';
 export const Question = ({ answer }: { readonly answer: (isApproved: boolean) => void }) => (
   <View role="alert" style={styles.box}>
     <Words style={styles.text}>Your bank asks: do you want to make this payment?</Words>
-    <CardButton title="Confirm payment" handlePress={() => answer(true)} />
-    <CardButton title="Refuse" backgroundColor="#e0e0e0" handlePress={() => answer(false)} />
+    {/* All else on the page rests until the payment has ended. */}
+    <TapsRest value={false}>
+      <CardButton title="Confirm payment" handlePress={() => answer(true)} />
+      <CardButton title="Refuse" backgroundColor="#e0e0e0" handlePress={() => answer(false)} />
+    </TapsRest>
   </View>
 );
 

@@ -1,5 +1,6 @@
 import { normalizeFontFamily } from '../../../branding/fonts';
 import type { RunnerContext } from '../../../context/runnerContext';
+import { answered } from '../../../data/pure/reply';
 import { getSessionToken } from '../../../data/services/tokenCache';
 import { getUserValue, oauth, setUserValue } from '../../../data/services/userValues';
 import type { AppDefinition } from '../../../definition/app';
@@ -22,6 +23,7 @@ type Services = Pick<
   | '_getUserValue'
   | '_setUserValue'
   | '_setScrollEnabled'
+  | '_attend'
 >;
 
 /** What the runner offers a kit component whatever it shows. */
@@ -53,5 +55,9 @@ export function kitServices(
       return reply.data;
     },
     _setScrollEnabled: runner.setScrollEnabled,
+    _attend(work) {
+      runner.attend(work.then(answered));
+      return work;
+    },
   };
 }
