@@ -34,11 +34,8 @@ export const onlineStore = `${server}/demo/store`;
 export const bookingPage = `${server}/demo/menu`;
 export const salonPhone = '03-0000-0001';
 
-/** The coupon for new members, on a card in each of these shops. Its picture is app/assets/first-download.png. */
-export const firstCoupon = {
-  title: 'enim頭浸浴',
-  shops: ['Ostrel 青山', 'Ostrel 名古屋', 'Verdalis by Ostrel'],
-};
+/** What new members are promised, in each shop that has a first coupon. Its picture is app/assets/first-download.png. */
+export const firstCouponTitle = 'enim頭浸浴';
 
 /** What the members passport costs, and the key with which cards are charged, as the payment service knows them. */
 export const passportSubscription = {

@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 import { datasourceId, tables } from '../../app/schema';
 import { screenIds } from '../../app/screens/screenIds';
+import { firstCouponTitle } from '../../app/settings';
 import { DAY } from '../../runner/data/pure/dates';
 import type { TableName } from '../../server/records/schema';
 import { logIn, type Person } from './person';
@@ -108,11 +109,11 @@ test('a use that fails half-way is taken back', async () => {
 
 test('who has begun a review is not asked again', async () => {
   const member = await openCoupons('member@example.com');
-  await member.tapOn('enim頭浸浴');
+  await member.tapOn(firstCouponTitle);
   await member.tap('クーポンを使う');
   expect(await tapForPage(member, '口コミを書く')).toBe('/demo/review/aoyama');
   await member.see('トリートメント無料');
-  expect(await member.texts()).not.toContain('enim頭浸浴');
+  expect(await member.texts()).not.toContain(firstCouponTitle);
   expect(await find('Users', 'member@example.com')).toMatchObject({ 口コミ完了: true, 口コミ遷移数: 1 });
 
   const held = (await salon.records('ゲットクーポン')).length;

@@ -1,3 +1,4 @@
+import { firstCouponTitle } from '../../app/settings';
 import { DEFAULT_PASSWORD } from '../../server/openService';
 import { type Person, personAt } from './person';
 import { openSalon } from './openSalon';
@@ -54,7 +55,7 @@ test('somebody signs up and gets the first coupon', async () => {
   await somebody.choose('学生', '職業');
   await somebody.choose('Ostrel 名古屋', '利用店舗');
   await somebody.tap('初回限定クーポンを貰う');
-  await somebody.see('enim頭浸浴');
+  await somebody.see(firstCouponTitle);
   await somebody.see('Ostrel 名古屋');
 
   const [shop] = (await salon.records('店舗情報')).filter(({ 店舗名 }) => 店舗名 === 'Ostrel 名古屋');
@@ -111,11 +112,11 @@ test('a member logs in and finds what is meant for them', async () => {
   const coupons = [
     ...(await salon.records('クーポン')).map(({ タイトル }) => タイトル),
     ...(await salon.records('ゲットクーポン')).map(({ クーポン名 }) => クーポン名),
-    'enim頭浸浴',
+    firstCouponTitle,
     '期限なし',
   ];
   expect((await member.texts()).filter(text => coupons.includes(text))).toEqual([
-    'enim頭浸浴',
+    firstCouponTitle,
     '抽選限定シャンプー',
     'トリートメント無料',
     'カット20%OFF',

@@ -1,4 +1,5 @@
 import { screenIds } from '../../app/screens/screenIds';
+import { firstCouponTitle } from '../../app/settings';
 import { openSalon } from './openSalon';
 import { logIn, type Person, personAt } from './person';
 
@@ -44,7 +45,7 @@ test('new members tell about themselves, skip what they like, and get their firs
   await member.choose('Ostrel 青山', '店舗');
   await member.tap('初回限定クーポンを貰う');
   await member.arriveAt('クーポン');
-  await member.see('enim頭浸浴');
+  await member.see(firstCouponTitle);
   const { 利用店舗 } = (await recordOf('member@example.com'))!;
   expect(await recordOf('new@example.com')).toMatchObject({ 職業: null, 利用店舗, 登録フォーム: true });
 });

@@ -1,3 +1,4 @@
+import { firstCouponTitle } from '../../app/settings';
 import { screenIds } from '../../app/screens/screenIds';
 import { logIn } from './person';
 import { openSalon } from './openSalon';
@@ -19,7 +20,7 @@ test('a slow connection makes no visitor of a member', async () => {
   expect(await member.buttons()).toEqual(['マイページ', 'ホーム', 'PARVONA']);
   answer();
   await member.arriveAt('クーポン');
-  await member.see('enim頭浸浴');
+  await member.see(firstCouponTitle);
 });
 
 test('links lead into the app, and back leads home', async () => {
@@ -62,7 +63,7 @@ test('an app that was left open shows what counts today', async () => {
   const member = await logIn(salon, 'member@example.com');
   const { page } = member;
   await member.tap('クーポン', 'tab');
-  await member.see('enim頭浸浴');
+  await member.see(firstCouponTitle);
   const show = (state: DocumentVisibilityState) =>
     page.evaluate(wanted => {
       Object.defineProperty(document, 'visibilityState', { configurable: true, get: () => wanted });
@@ -75,7 +76,7 @@ test('an app that was left open shows what counts today', async () => {
   });
   const asked = page.waitForRequest(/\/tables\//);
   await show('visible');
-  await page.getByText('enim頭浸浴').waitFor({ state: 'detached' });
+  await page.getByText(firstCouponTitle).waitFor({ state: 'detached' });
   await asked;
 });
 

@@ -1,6 +1,5 @@
 import { all, button, image, label, list, navigate, not, now, screen, when } from '../../../authoring';
 import { me, クーポン } from '../../schema';
-import { firstCoupon } from '../../settings';
 import { titleBar } from '../shared/bars';
 import { heading } from '../shared/heading';
 import { isMyShop } from '../shared/shops';
@@ -28,7 +27,7 @@ export default screen('クーポン ', () => [
   titleBar('クーポン', { menu: 'dehaze' }),
   when(me.次に抽選使える日.isBefore(now), label('ただいま抽選に参加できます', { textAlignment: 'center' })),
 
-  firstCoupon.shops.map(firstDownloadCard),
+  firstDownloadCard(),
 
   when(
     me.抽選クーポン有効期限.isAfter(now),
