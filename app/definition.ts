@@ -6,7 +6,7 @@ import { names } from './names';
 import { datasources } from './schema';
 import { screens } from './screens';
 import { screenIds } from './screens/screenIds';
-import { appId, services } from './settings';
+import { appId, salonName, services } from './settings';
 
 const font = { family: 'Noto Sans JP' };
 const paymentBackEnd = { baseURL: services.payments };
@@ -14,7 +14,7 @@ const paymentBackEnd = { baseURL: services.payments };
 /** The salon's app as the runner gets it. */
 export const definition: AppDefinition = {
   id: appId,
-  name: 'Ostrel',
+  name: salonName,
   branding: {
     text: '#222222',
     primary: '#ffffff',

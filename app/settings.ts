@@ -1,3 +1,4 @@
+import { expo } from '../app.json';
 import { serverAddress } from './serverAddress';
 
 /*
@@ -28,6 +29,10 @@ export const tracingDSN = process.env.EXPO_PUBLIC_TRACING_DSN
 /** The app and its build, as the platform knows them. */
 export const appId = '86865324-2812-4b90-a5f7-3dc5aebb479d';
 export const version = '12ea6e51-a784-494e-ba68-f141f8f0bb32';
+
+/** What members call the salon and its web shop. The browser's title and Android take the first from app.json, too. */
+export const salonName = expo.name;
+export const onlineStoreName = 'Parvona';
 
 /** Pages outside the app. */
 export const onlineStore = `${server}/demo/store`;

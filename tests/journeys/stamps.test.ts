@@ -1,5 +1,5 @@
 import encodeQR from 'qr';
-import { qrPayload } from '../../app/settings';
+import { qrPayload, salonName } from '../../app/settings';
 import { openSalon } from './openSalon';
 import { logIn, type Person } from './person';
 
@@ -26,7 +26,7 @@ const withStamp = ({
 async function toPointCard(email: string, points: string): Promise<Person> {
   const person = await logIn(salon, email);
   await person.tap(`Ostrel 青山 ${points} ポイント`);
-  await person.see('Ostrel Points');
+  await person.see(`${salonName} Points`);
   return person;
 }
 
@@ -107,7 +107,7 @@ test('the staff type their code in place of a scan', async () => {
   await member.page.getByRole('button', { name: 'スタンプを受け取る', exact: true }).dblclick();
   await member.see('ポイントをゲットしました！');
   await member.page.goBack();
-  await member.see('Ostrel Points');
+  await member.see(`${salonName} Points`);
   expect(await recordOf('member@example.com')).toMatchObject(withStamp(before));
 });
 

@@ -1,5 +1,5 @@
-import { firstCouponTitle } from '../../app/settings';
 import { screenIds } from '../../app/screens/screenIds';
+import { firstCouponTitle, onlineStoreName, salonName } from '../../app/settings';
 import { logIn } from './person';
 import { openSalon } from './openSalon';
 
@@ -17,7 +17,7 @@ test('a slow connection makes no visitor of a member', async () => {
   });
   await member.page.goto('/');
   await member.tap('クーポン', 'tab');
-  expect(await member.buttons()).toEqual(['マイページ', 'ホーム', 'PARVONA']);
+  expect(await member.buttons()).toEqual(['マイページ', 'ホーム', onlineStoreName.toUpperCase()]);
   answer();
   await member.arriveAt('クーポン');
   await member.see(firstCouponTitle);
@@ -33,7 +33,7 @@ test('links lead into the app, and back leads home', async () => {
   await member.page.getByText('320 ポイント').waitFor();
   await member.page.goBack();
   await member.tap('Ostrel 青山 320 ポイント');
-  await member.see('Ostrel Points');
+  await member.see(`${salonName} Points`);
   await member.tap('戻る');
   await member.seeButton('Ostrel 青山 320 ポイント');
 });

@@ -14,6 +14,7 @@ import {
   when,
 } from '../../../authoring';
 import { me, ホーム画面 } from '../../schema';
+import { salonName } from '../../settings';
 import { completeProfile, passStaffCheck, signIn } from '../shared/gates';
 import { isMember } from '../shared/people';
 import { type Tile, tilePicture } from './tilePicture';
@@ -42,13 +43,13 @@ const toLottery = [
 export const pointCard = () =>
   section(
     [
-      label('Ostrel Points', { headingLevel: 2, textAlignment: 'center' }),
+      label(`${salonName} Points`, { headingLevel: 2, textAlignment: 'center' }),
       // Its place is kept until the member is known.
       section(when(isMember, points), { height: 52, padding: 0 }),
       progressBar({
         progressValue: me.ポイント数,
         maxValue: 200,
-        accessibleName: 'Ostrel Points',
+        accessibleName: `${salonName} Points`,
         styles: { progressColor: '#d802d3', backgroundColor: '#E0E0E0', rounding: 100 },
       }),
       button('クーポンに交換', [signIn, completeProfile, navigate('クーポンに交換', 'floatUp')]),

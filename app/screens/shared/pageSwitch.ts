@@ -1,4 +1,5 @@
 import { type Actions, button, navigate, row, section } from '../../../authoring';
+import { onlineStoreName } from '../../settings';
 
 const homePages = ['ホーム', 'Parvona'] as const;
 
@@ -18,7 +19,7 @@ export const pageSwitch = (
   section(
     row(
       pages.map(page =>
-        button(page, open(page), {
+        button(page === 'Parvona' ? onlineStoreName : page, open(page), {
           type: page === shown ? 'contained' : others,
           sizing: 'small',
           shadow: false,
