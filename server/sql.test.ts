@@ -5,7 +5,7 @@ import path from 'node:path';
 import { openService } from './openService';
 import { makeTestDatabase } from './testing/testDatabase';
 
-const written = readFileSync(path.join(__dirname, 'statements.md'), 'utf8');
+const written = readFileSync(path.join(__dirname, '../docs/statements.md'), 'utf8');
 const statements = [...written.matchAll(/```sql\n(.*?)```/gs)].map(([, statement]) => statement).join('\n');
 
 test('the written statements fit a new salon; several happen together or not at all, and never beside a server', async () => {
