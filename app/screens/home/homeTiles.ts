@@ -9,7 +9,7 @@ import {
   type Test,
   when,
 } from '../../../authoring';
-import { ホーム画面 } from '../../schema';
+import { me, ホーム画面 } from '../../schema';
 import { signIn } from '../shared/gates';
 import { isAllShops, isMyShop } from '../shared/shops';
 import { type Tile, tilePicture } from './tilePicture';
@@ -27,13 +27,14 @@ export const homeTiles = () => list(tiles, tileOfItsKind, { height: 752 });
 function tileOfItsKind(tile: Tile) {
   const kind = (flag: Test, name: string, tap: Actions) => when(flag, tilePicture(tile, name, tap));
   const toReviews = [signIn, navigate('口コミ店舗確認')];
+  const toShop = [signIn, when(me.利用店舗.isEmpty, navigate('未登録フォーム')), navigate('店舗情報')];
   const ofNoKind = when(not(tile.公式サイト), kind(not(tile.ランキング), 'リンク', openLink(tile.URL)));
   return layers([
     // Of all others, none has an address.
     when(tile.URL.isFilled, ofNoKind),
     kind(tile.WEB予約, 'WEB予約', navigate('予約view2')),
     kind(tile.オンラインストア, 'オンラインストア', navigate('Parvona')),
-    kind(tile.店舗情報タイル, '店舗情報', navigate('店舗情報')),
+    kind(tile.店舗情報タイル, '店舗情報', toShop),
     kind(tile.サブスクパスポート, 'サブスクパスポート', navigate('パスポート')),
     kind(tile.テイクアウトメニュー, 'テイクアウトメニュー', navigate('メニュー')),
     kind(tile.SNS口コミ特典, 'SNS口コミ特典', toReviews),
