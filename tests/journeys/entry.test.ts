@@ -30,6 +30,9 @@ test('a visitor looks around without an account', async () => {
   expect(await visitor.page.getByRole('tab', { name: 'クーポン' }).isVisible()).toBe(true);
 
   await visitor.tap('閉じる');
+  await visitor.tap('店舗情報');
+  await visitor.see('サインインが必要です');
+  await visitor.tap('閉じる');
   await visitor.seeButton('ログインはこちら');
   expect(await visitor.isSignedIn()).toBe(false);
   expect(await salon.records('Users')).toEqual(members);
@@ -73,6 +76,15 @@ test('somebody signs up and gets the first coupon', async () => {
 
   await somebody.page.reload();
   await somebody.seeButton('Ostrel 名古屋 0 ポイント');
+});
+
+test('who has an account already is let in where others sign up', async () => {
+  const member = personAt(await salon.open());
+  await member.tap('次へ');
+  await member.type('member@example.com', 'メールアドレス');
+  await member.type(DEFAULT_PASSWORD, 'パスワード');
+  await member.tap('新規登録');
+  await member.seeButton('Ostrel 青山 320 ポイント');
 });
 
 test('a member logs in and finds what is meant for them', async () => {

@@ -14,6 +14,8 @@ test('who has not told about themselves is asked to first', async () => {
   await member.see('新規登録が完了していません。');
   // A tap on the words closes the card.
   await member.tap('新規登録が完了していません。');
+  await member.tap('店舗情報');
+  await member.tap('新規登録が完了していません。');
 
   await member.tap('0 ポイント');
   await member.tap('ポイントカード');
@@ -31,15 +33,17 @@ test('whoever leaves the salon stays away', async () => {
   expect(await member.isSignedIn()).toBe(false);
   expect(await recordOf('member@example.com')).toMatchObject({ 退会済: true, ポイント数: 320 });
 
-  await member.tap('ログインはこちら');
-  await member.type('member@example.com', 'メールアドレス');
-  await member.type(DEFAULT_PASSWORD, 'パスワード');
-  await member.tap('ログイン');
-  await member.see('このメールアドレスアカウントを使用する事はできません。');
-  expect(await member.isSignedIn()).toBe(true);
-  await member.tap('OK');
-  await member.seeButton('ログインはこちら');
-  expect(await member.isSignedIn()).toBe(false);
+  for (const way of ['ログイン', '新規登録'] as const) {
+    await member.page.goto(`/?screen=${screenIds[way]}`);
+    await member.type('member@example.com', 'メールアドレス');
+    await member.type(DEFAULT_PASSWORD, 'パスワード');
+    await member.tap(way);
+    await member.see('このメールアドレスアカウントを使用する事はできません。');
+    expect(await member.isSignedIn()).toBe(true);
+    await member.tap('OK');
+    await member.seeButton('ログインはこちら');
+    expect(await member.isSignedIn()).toBe(false);
+  }
 });
 
 test('my page shows everybody what is theirs', async () => {
