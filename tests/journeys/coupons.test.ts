@@ -71,6 +71,12 @@ test('a coupon is used once', async () => {
   await member.page.goBack();
   await member.see('このクーポンは使用済みです。');
   expect(await member.buttons()).toEqual(['閉じる', '今は使わない']);
+
+  const endless = await find('クーポン', 'ヘッドスパ500円OFF');
+  const join = `POST クーポン/${endless.id}/使用済ユーザー`;
+  await salon.call('member@example.com', join, { tableId: tables.Users.id, id });
+  await member.page.goto(linkTo('クーポン確認', 'クーポン', endless.id));
+  await member.page.getByText('このクーポンは使用済みです。').waitFor();
 });
 
 test('a coupon of two kinds is used in each way in which the member holds it', async () => {

@@ -70,6 +70,7 @@ export default screen('  クーポン確認', popUp, () =>
     when(usable.isEmpty, [
       when(won.isEmpty, [
         when(tapped.有効期限.isAfter(now), wasUsed),
+        when(tapped.有効期限.isEmpty, when(tapped.isFilled, wasUsed)),
         when(tapped.有効期限.isBefore(now), isOver),
       ]),
       when(won.isFilled, when(prizeEnd.isBefore(now), isOver)),
