@@ -3,8 +3,8 @@ import { logIn, type Person } from './person';
 
 const salon = openSalon();
 
-async function toLottery(): Promise<Person> {
-  const member = await logIn(salon, 'nopoints@example.com');
+async function toLottery(phone: Parameters<typeof logIn>[0] = salon): Promise<Person> {
+  const member = await logIn(phone, 'nopoints@example.com');
   await member.tap('Ostrel 青山 0 ポイント');
   await member.tap('おみくじ');
   await member.arriveAt('抽選');
@@ -21,6 +21,8 @@ const stored = async () => {
 };
 
 test('who wins gets the coupon for 30 days', async () => {
+  // This one has never drawn.
+  await salon.call('nopoints@example.com', 'PUT Users/nopoints@example.com', { 次に抽選使える日: null });
   const member = await toLottery();
   await drawNext(member, 0.09);
   await salon.refuse({ method: 'POST', path: '/changes', status: 409, body: 'ただいま混み合っています' });
@@ -40,6 +42,7 @@ test('who wins gets the coupon for 30 days', async () => {
 });
 
 test('one draw in 14 days, also for those who leave before it is decided', async () => {
+  const onOtherPhone = await toLottery(await salon.otherPhone());
   const member = await toLottery();
   await drawNext(member, 0.1);
   await member.tap('抽選にチャレンジする');
@@ -56,5 +59,7 @@ test('one draw in 14 days, also for those who leave before it is decided', async
   await member.page.goBack();
   await member.tap('抽選にチャレンジする');
   await member.see('14日後におみくじを使えるようになります！');
+  await onOtherPhone.tap('抽選にチャレンジする');
+  await onOtherPhone.see('内容が変わったため、実行できません。');
   expect(await stored()).toMatchObject({ 次に抽選使える日, 抽選: 0, 抽選クーポン有効期限: null });
 });
