@@ -8,7 +8,6 @@ import {
   navigate,
   routeRecord,
   screen,
-  together,
 } from '../../../authoring';
 import { me, クーポン } from '../../schema';
 import { couponCard } from '../shared/couponCard';
@@ -16,20 +15,19 @@ import { red } from '../shared/red';
 
 const coupon = routeRecord(クーポン);
 const centred = { color: 'rgba(0, 0, 0, 1)', fontWeight: '700', textAlignment: 'center' } as const;
-const animation = { width: 292, animation: { loop: true, show: true } };
+const animation = { above: -90, width: 292, animation: { loop: true, show: true } };
 
 export default screen('Lottery Win', () => [
-  layers([
-    together(
-      [
-        label('アタリ', { ...centred, headingLevel: 1, fontSize: 38, tap: back }),
-        label('30日間有効です！', { ...centred, fontSize: 20, tap: back }),
-      ],
-      { gap: 0 },
-    ),
-    lottie('lotteryWon', { ...animation, align: 'left', side: -144 }),
-    lottie('lotteryWon', { ...animation, align: 'right', side: -144 }),
-  ]),
+  // Takes no room, so that larger letters push down what follows.
+  layers(
+    [
+      lottie('lotteryWon', { ...animation, align: 'left', side: -144 }),
+      lottie('lotteryWon', { ...animation, align: 'right', side: -144 }),
+    ],
+    { above: 0, side: 16, height: 0 },
+  ),
+  label('アタリ', { ...centred, headingLevel: 1, fontSize: 38, tap: back }),
+  label('30日間有効です！', { ...centred, above: 0, fontSize: 20, tap: back }),
   couponCard({
     picture: image(coupon.画像, { height: 293 }),
     title: coupon.タイトル,
