@@ -75,8 +75,7 @@ export const sendNotification =
     visit: AbortSignal,
   ): FunctionAction<Promise<Reply>> =>
   (dispatch, getState) => {
-    const { audience, titleText, bodyText } = message;
-    const attempt = startAttempt(getState(), hashObject({ audience, titleText, bodyText }));
+    const attempt = startAttempt(getState(), hashObject({ ...message }));
     const asked = {
       url: joinURL(getNotificationsURL(), 'notifications'),
       method: 'post',

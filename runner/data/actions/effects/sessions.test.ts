@@ -138,9 +138,10 @@ test('pushes tell of what the list has just made, and reach the phones of those 
   await office.run(announce);
   expect(await message(2)).toMatchObject({ devices: [] });
 
-  // Without a line it goes out later, still in the name of whoever wrote it: members may send none.
-  await refuse({ path: 'notifications/notifications', status: 0 });
+  // Without a line each goes out later, still in the name of whoever wrote it: members may send none.
+  await refuse({ path: 'notifications/notifications', status: 0, times: 2 });
+  await office.run(announce);
   await office.run(announce);
   await office.logIn(member);
-  expect(await message(3)).toMatchObject({ title: 'Ostrel' });
+  expect(await message(4)).toMatchObject({ title: 'Ostrel' });
 });
