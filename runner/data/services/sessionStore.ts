@@ -65,7 +65,9 @@ export function storeSessions(device: DataDevice): Reactions {
     [fulfilled('AUTHENTICATE')]: ({ payload }: { payload: Session }) => keep(payload),
     [LOGOUT]: ({ datasourceIds }: ReturnType<typeof logout>) => {
       for (const id of datasourceIds) tokenCache.delete(id);
-      lastWrite = lastWrite.then(() => removeSessions(device, datasourceIds));
+      // Who logs in as somebody else has the new session by then, and what the server has kept of it stays.
+      const isOver = (id: string) => !tokenCache.has(id);
+      lastWrite = lastWrite.then(() => removeSessions(device, datasourceIds.filter(isOver)));
     },
   };
 }
