@@ -1,11 +1,12 @@
 import { getDependencies } from '../bindings/dependencies/getDependencies';
 import { registerDevice } from '../services/pushDevices';
 import { fetch } from '../services/records';
+import { untilAnswered } from '../services/untilAnswered';
 import type { EffectCall } from './effect';
 
 /**
  * What follows every log-in: the device gets the member's push messages, and the member's record arrives, as
- * far as the screen and the rest of the list read it.
+ * far as the screen and the rest of the list read it, however long the line is gone.
  */
 export async function welcomeMember({ context, dispatch }: Pick<EffectCall, 'context' | 'dispatch'>) {
   void dispatch(registerDevice(context));
@@ -16,7 +17,8 @@ export async function welcomeMember({ context, dispatch }: Pick<EffectCall, 'con
   await Promise.all(
     ofMember.map(asked => {
       const datasource = context.getDatasources()[asked.datasourceId];
-      return dispatch(fetch(context.getBaseURL(), { ...asked, datasource }, context));
+      const ask = () => dispatch(fetch(context.getBaseURL(), { ...asked, datasource }, context));
+      return untilAnswered(ask, context.visit);
     }),
   );
 }

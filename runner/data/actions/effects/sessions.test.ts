@@ -35,8 +35,9 @@ test.each([
   expect(phone.alerts).toEqual([alert]);
 });
 
-test('a gate behind a log-in knows the member', async () => {
+test('a gate behind a log-in knows the member, though the line breaks off between', async () => {
   const phone = await openPhone();
+  await refuse({ method: 'GET', path: tables.Users.id, status: 503 });
   const gate = [when(not(me.登録フォーム), navigate('未登録フォーム')), navigate('クーポン')];
   await phone.logIn(member, undefined, gate);
   expect(phone.routes).toMatchObject([{ target: screenNamed('クーポン') }]);
