@@ -202,13 +202,14 @@ test('a visit that changes records is followed by a refetch, also after a tap; t
   expect(await during(1)).toEqual(['stamps']);
 });
 
-test('a visit that fails is made once more, after a while and by what is there then', async () => {
+test('a visit that fails is made again, after a while and by what is there then', async () => {
   const { loader, during, visits } = openScreen(() => [reads('stamps')]);
   visits.push('failed', 'failed');
   loader.show(true);
   expect(await during(4)).toEqual(['stamps', 'visit']);
-  expect(await during(2)).toEqual(['stamps', 'visit']);
-  expect(await during(60)).toEqual(['stamps']);
+  expect(await during(5)).toEqual(['stamps', 'visit']);
+  expect(await during(5)).toEqual(['stamps', 'visit']);
+  expect(await during(60)).toEqual([]);
 });
 
 test('what only the first answers make known is asked for as well', async () => {
