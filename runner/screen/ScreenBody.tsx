@@ -3,7 +3,6 @@ import { BodyScrollProvider } from '../context/bodyScroll';
 import { useRunnerContext } from '../context/runnerContext';
 import { useScreenActivity } from '../context/screenActivity';
 import type { ScreenComponent } from '../definition/screen';
-import { getWaitingList } from '../objects/getWaitingList';
 import { getListBody } from '../objects/listScreen';
 import { ObjectRenderer } from '../objects/ObjectRenderer';
 import { LoadingView } from '../views/LoadingView';
@@ -82,7 +81,7 @@ export function ScreenBody({ component, pageWaits, shift, position, scrollEnable
           {body.map(object => (
             <ObjectRenderer key={object.id} object={object} component={component} />
           ))}
-          {pageWaits && !getWaitingList(component) && (
+          {pageWaits && (
             <View style={styles.rest}>
               <LoadingView />
             </View>

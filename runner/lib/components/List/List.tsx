@@ -4,7 +4,6 @@ import type { BaseProps } from '../../../context/baseProps';
 import { useRunnerContext } from '../../../context/runnerContext';
 import type { StoredRecord } from '../../../definition/record';
 import { getRowPushId } from '../../../layout/pushIds';
-import { getWaitingList } from '../../../objects/getWaitingList';
 import { LoadingView } from '../../../views/LoadingView';
 import { WaitingSign } from '../../WaitingSign';
 import { usePlacedRows } from './usePlacedRows';
@@ -13,6 +12,9 @@ import { Row } from './Row';
 import { usePages } from './usePages';
 
 const none: readonly StoredRecord[] = [];
+
+/** So much room for rows pushes the sign of a page that waits out of a phone's window. */
+const FILLS_WINDOW = 600;
 
 /** Shows the same objects for every record. Only the rows near the window are drawn. */
 export function List(props: BaseProps<'list'>) {
@@ -36,7 +38,7 @@ export function List(props: BaseProps<'list'>) {
   if (!shown) {
     return (
       <View style={styles.waiting}>
-        {getWaitingList(component)?.id === object.id ? <LoadingView /> : <WaitingSign />}
+        {Number(object.layout.height) > FILLS_WINDOW ? <LoadingView /> : <WaitingSign />}
       </View>
     );
   }
