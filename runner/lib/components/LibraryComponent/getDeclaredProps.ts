@@ -1,3 +1,4 @@
+import { StyleSheet } from 'react-native';
 import { normalizeStyles } from '../../../branding/normalizeStyles';
 import { isRecord, type PlainRecord } from '../../../data/pure/recordPaths';
 import type { AppDefinition } from '../../../definition/app';
@@ -62,7 +63,7 @@ function readDeclaredProps(object: KitObject, app: AppDefinition): DeclaredProps
       props,
       values,
       globals: name ? asValues(globals[name]) : globals,
-      styles: styled.length > 0 ? { styles: Object.fromEntries(styles) } : {},
+      styles: styled.length > 0 ? { styles: StyleSheet.create(Object.fromEntries(styles)) } : {},
     };
   };
   const toSet = (list?: string): PropSet => ({

@@ -1,5 +1,6 @@
 import { normalizeFontFamily } from '../../../branding/fonts';
 import type { RunnerContext } from '../../../context/runnerContext';
+import { onceForEach } from '../../../data/pure/onceForEach';
 import { answered } from '../../../data/pure/reply';
 import { getSessionToken } from '../../../data/services/tokenCache';
 import { getUserValue, oauth, setUserValue } from '../../../data/services/userValues';
@@ -26,6 +27,11 @@ type Services = Pick<
   | '_attend'
 >;
 
+const fontsOf = onceForEach(({ branding }: AppDefinition) => ({
+  body: normalizeFontFamily('@body', branding),
+  heading: normalizeFontFamily('@heading', branding),
+}));
+
 /** What the runner offers a kit component whatever it shows. */
 export function kitServices(
   { attributes: { libraryName } }: KitObject,
@@ -44,10 +50,7 @@ export function kitServices(
     }),
     getFlags: runner.getFlags,
     isPreviewer: runner.isPreviewer,
-    _fonts: {
-      body: normalizeFontFamily('@body', app.branding),
-      heading: normalizeFontFamily('@heading', app.branding),
-    },
+    _fonts: fontsOf(app),
     _getUserValue: key => getUserValue(app, runner.getBaseURL(), libraryName, key),
     _setUserValue: async (key, value) => {
       const reply = await setUserValue(app, runner.getBaseURL(), libraryName, key, value);
