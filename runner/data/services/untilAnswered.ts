@@ -5,8 +5,8 @@ import { staysFor } from '../pure/schedule';
 const PAUSE = 2_000;
 
 /**
- * Sends something again while no answer comes, for as long as the visit lasts and it isn't too late. The request needs
- * a key, so that it counts once.
+ * Sends something again while no answer comes, for as long as the visit lasts and it isn't too late. What writes needs a
+ * key, so that it counts once.
  */
 export async function untilAnswered<Data>(
   send: () => Promise<Reply<Data>>,
