@@ -133,3 +133,16 @@ test('a forgotten password is replaced by way of a mail', async () => {
     [visitor, 'POST sessions', { email: member, password: 'new one' }, 200, { temporary: false }],
   ]);
 });
+
+test('a picture that would fill all memory is sent as it is', async () => {
+  const wide = Buffer.from('UklGRh4AAABXRUJQVlA4TBEAAAAvf/6fDwdQsiJXpv+BiOh/AAA=', 'base64');
+  const withPackedText = await sharp({ create: { width: 900, height: 600, channels: 3, background: 'red' } })
+    .withXmp('<xmp/>')
+    .png()
+    .toBuffer();
+  for (const stored of [wide, withPackedText]) {
+    const { body } = await call(member, 'POST /db/uploads/images', { data: stored.toString('base64') });
+    const sent = await fetch(`/images/${(body as { url: string }).url}?w=100`);
+    expect(Buffer.from(await sent.arrayBuffer())).toEqual(stored);
+  }
+});
