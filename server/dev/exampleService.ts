@@ -6,9 +6,9 @@ import type { FileValue, StoredRecord } from '../../runner/definition/record';
 import { datasourceId, tables } from '../../runner/examples/tables';
 import { limitBody } from '../http/limitBody';
 import { readBody } from '../http/readBody';
+import { LONGEST_REQUEST } from '../http/readToTheEnd';
 import { Refusal } from '../http/Refusal';
 import { deviceLocationRoutes } from '../services/deviceLocation';
-import { LONGEST_UPLOAD } from '../services/uploads';
 import { makeTrips } from './trips';
 
 const types = new Map<string, string>(Object.values(tables.Trips.fields).map(({ id, kind }) => [id, kind]));
@@ -52,7 +52,7 @@ export function exampleService() {
   };
 
   return new Hono()
-    .use(limitBody(LONGEST_UPLOAD))
+    .use(limitBody(LONGEST_REQUEST))
     .get(address, c => c.json(listTrips([...trips.values()], c.req.query())))
     .get(`${address}/:id`, c => c.json(find(c)))
     .post(address, c => save(c, { id: trips.size + 1 }))

@@ -2,7 +2,7 @@ import type { HttpBindings } from '@hono/node-server';
 import type { MiddlewareHandler } from 'hono';
 
 /** Longer than anything that the app sends. Who goes on after that loses the connection. */
-const LONGEST_REQUEST = 80 * 1024 * 1024;
+export const LONGEST_REQUEST = 80 * 1024 * 1024;
 
 /** Only who has sent the whole request reads the answer, so what nobody wanted of it is taken and dropped. */
 export const readToTheEnd: MiddlewareHandler<{ Bindings: HttpBindings }> = async (c, next) => {

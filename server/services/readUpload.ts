@@ -1,12 +1,10 @@
 import { Refusal } from '../http/Refusal';
 
 /** The app refuses larger files before it sends them. */
-export const MOST_BYTES = 50 * 1024 * 1024;
+const MOST_BYTES = 50 * 1024 * 1024;
 
 /** What may stand around the content: the file's name. */
 const LONGEST_FRAME = 10_000;
-
-export const tooLarge = () => new Refusal(413, 'ファイルが大きすぎます。50MBまで送れます。');
 
 /** Where the content begins. Within another member's text its quotes would be written otherwise. */
 const beginning = /"data"\s*:\s*"/;
@@ -43,7 +41,7 @@ export async function* readUpload(body: Request['body']): AsyncGenerator<Buffer,
       const content = Buffer.from(base64.slice(0, whole), 'base64');
       base64 = base64.slice(whole);
       size += content.length;
-      if (size > MOST_BYTES) throw tooLarge();
+      if (size > MOST_BYTES) throw new Refusal(413, 'ファイルが大きすぎます。50MBまで送れます。');
       yield content;
       if (end < 0) continue;
       text = text.slice(end);

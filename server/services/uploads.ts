@@ -6,7 +6,6 @@ import { Refusal } from '../http/Refusal';
 import type { Env, Service } from '../service';
 import type { Query } from '../storage/database';
 import { checkRoom } from '../storage/diskRoom';
-import { MOST_BYTES, tooLarge } from './readUpload';
 import { writeUpload } from './writeUpload';
 
 /** Whose the stored files are. */
@@ -14,9 +13,6 @@ export const uploads = sql`
   name text primary key,
   user_id integer references "Users" on delete set null,
   size bigint not null`;
-
-/** What a request with the largest file may hold: base64 takes four characters for three bytes. */
-export const LONGEST_UPLOAD = Math.ceil(MOST_BYTES / 3) * 4 + 10_000;
 
 /** The bytes that a member may store. */
 const MOST_OF_A_MEMBER = 1024 ** 3;
@@ -63,7 +59,6 @@ export function uploadRoutes({ database, uploadFolder }: Service) {
       const { user, isAdministrator } = c.get('requester');
       if (!user) throw new Refusal(401, 'ログインしてください。');
       const length = Number(c.req.header('Content-Length') ?? 0);
-      if (length > LONGEST_UPLOAD) throw tooLarge();
       const takeTurns = getTurns(user.id);
       const upload = await takeTurns(async () => {
         if (!isAdministrator) await checkTotal(database.query, user.id);
