@@ -7,8 +7,9 @@ export async function readBody({ req }: Context): Promise<PlainRecord> {
   const text = await req.text();
   let body: unknown = {};
   try {
-    // Members handed over one by one: what is nested too deep to be written again fails here.
-    if (text) body = JSON.parse(text, (_, value: unknown) => value);
+    if (text) body = JSON.parse(text);
+    // What is nested too deep to be written again fails here.
+    JSON.stringify(body);
   } catch {
     body = null;
   }
