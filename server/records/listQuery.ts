@@ -35,11 +35,14 @@ export function readListQuery(tableId: string, keys: Keys): ListQuery {
   };
 }
 
+/** More than any screen needs. The database takes ever longer to plan more ways, and longer ones. */
+const MOST_STEPS = 10;
+
 /** "c_a,c_a.c_b" leads over the relation c_a, and from there over c_b. */
 export function readIncludes(tableId: string, text: string | undefined): Includes {
   const includes: Record<string, Includes> = {};
   const paths = split(text).map(path => path.split('.'));
-  if (paths.filter(({ length }) => length > 1).length > MOST_PATHS) {
+  if (paths.flatMap(([, ...behind]) => behind).length > MOST_STEPS) {
     throw new Refusal(400, '"include" names too many relations behind relations.');
   }
   for (const path of paths) {
@@ -49,12 +52,8 @@ export function readIncludes(tableId: string, text: string | undefined): Include
   return includes;
 }
 
-/** More than any screen needs. The database takes ever longer to plan more and longer ways. */
-const [MOST_PATHS, LONGEST_PATH] = [20, 4];
-
 /** The table to which the relations lead from another. */
 function follow(key: string, tableId: string, path: readonly string[]): string {
-  if (path.length > LONGEST_PATH) throw new Refusal(400, `"${key}" leads over too many relations.`);
   return path.reduce<string>((from, fieldId) => {
     const relation = getRelation(from, fieldId);
     if (!relation) throw new Refusal(400, `"${key}" names no relation: ${fieldId}`);
@@ -90,11 +89,15 @@ function readRelationFilter(tableId: string, text: string): RelationFilter {
   }
   const { tableId: start, path } = filter ?? {};
   const id = toId(filter?.id);
-  const isPath = Array.isArray(path) && path.every(fieldId => typeof fieldId === 'string');
+  const isPath =
+    Array.isArray(path) && path.length <= MOST_STEPS && path.every(fieldId => typeof fieldId === 'string');
   if (typeof start === 'string' && id && isPath && follow('filter', start, path) === tableId) {
     return { tableId: start, id, path };
   }
-  throw new Refusal(400, '"filter" must lead from a record to this table, by its tableId, id and path.');
+  throw new Refusal(
+    400,
+    '"filter" must lead from a record to this table, by its tableId, id and a short path.',
+  );
 }
 
 function readSort(tableId: string, text: string | undefined): ListQuery['sort'] {
