@@ -114,5 +114,12 @@ test('relations come when asked for, and never with other members in them', asyn
     [regular, held, undefined, 200, []],
     [regular, usedBy, undefined, 200, []],
     [regular, `GET クーポン?${guess}`, undefined, 200, []],
+    [
+      regular,
+      `GET クーポン?${filtered({ field: used, type: 'listContains', value: id })}`,
+      undefined,
+      200,
+      [],
+    ],
   ]);
 });

@@ -63,7 +63,7 @@ const comparators = [
   'listNotContains',
 ] as const;
 const numbers = [0, 7, '７', 0.1, '1e15'];
-const ids = [1002, { id: 1003 }, 1004];
+const ids = [1002, { id: 1003 }, 1004, ' 1004', '01004'];
 const days = ['2027-01-05', '2027-02-30', 'soon', 1e20, Date.parse(dates[2]!)];
 const others = [true, false, 'false', [], [7], {}, 'a.png', 'b.png'];
 const comparisons: readonly unknown[] = [...texts, ...numbers, ...ids, ...days, ...dates, ...others];
