@@ -74,7 +74,7 @@ const harmless: readonly Call[] = [
   [admin, 'POST お知らせ', 'no record', 400, 'The body must be a JSON record.'],
   [admin, 'POST お知らせ', { c_nothing: 1 }, 400],
   [admin, 'POST お知らせ', { constructor: 1 }, 400],
-  [member, 'PUT /db/values/kit/key', `{"value":${'['.repeat(9000)}${']'.repeat(9000)}}`, 400],
+  [admin, 'PUT /db/values/kit/key', `{"value":${'['.repeat(9000)}${']'.repeat(9000)}}`, 400],
   [admin, 'PUT メニュー/カット', { 料理名: 'x', 価格: 'たかい' }, 400],
   [admin, 'PUT メニュー/カット', { メニューカテゴリ: 'Users/member@example.com' }, 400],
   [visitor, 'GET お知らせ?sort=id;drop table records--', undefined, 400],
