@@ -102,8 +102,7 @@ export function useSubscription(props: SubscriptionProps & WithApi) {
     async stop() {
       if (!found?.customerId) return;
       setStatus({ type: 'LOADING' });
-      const { error } = await api.cancelSubscription(found.customerId);
-      if (error) return fail(NOT_CANCELLED);
+      if (!(await api.cancelSubscription(found.customerId))) return fail(NOT_CANCELLED);
       setAnswer({ data: { ...found, subscription: null }, error: null });
       setStatus({ type: 'IDLE' });
     },
