@@ -288,3 +288,48 @@ test('a picture is uploaded; when that fails, the one before it stays and the pe
   expect(getValue(store.getState(), 'kit.photo')).toEqual(stored);
   expect(alert).toHaveBeenCalledTimes(1);
 });
+
+interface Pictures extends LibraryComponentProps {
+  readonly front: AutosaveValue<unknown>;
+  readonly back: AutosaveValue<unknown>;
+}
+
+test('pictures picked one after the other are all kept, unless one takes the place of another', async () => {
+  jest.spyOn(console, 'log').mockImplementation();
+  const side = (name: string) => binding(name, field(rowOf('coupons', 'rows'), name, 'image'));
+  const picture = { type: 'image', role: 'autosaveInput' } as const;
+  const props = [
+    { name: 'front', ...picture },
+    { name: 'back', ...picture },
+  ];
+  const list = objectOf('rows', 0, 44, {
+    type: 'list',
+    dataBinding: binding('rows binding', data('coupons'), { bindingType: 'list' }),
+    children: [
+      kit(
+        { front: side('front'), back: side('back') },
+        { libraryComponentManifest: { displayName: 'Pictures', props } },
+      ),
+    ],
+  });
+  const saved: Promise<boolean>[] = [];
+  const save = ({ onChange }: AutosaveValue<unknown>) =>
+    saved.push(onChange({ filename: 'hana.jpg', data: 'AAAA' }));
+  const { store, settle } = await draw(list, ({ front, back }: Pictures) => (
+    <>
+      <Text onPress={() => save(front)}>front</Text>
+      <Text onPress={() => save(back)}>back</Text>
+    </>
+  ));
+  await settle(() => store.dispatch(fetched('coupons', 'rows', coupons)));
+  reply = { body: { url: 'stored.jpg' } };
+  const pick = (side: string, row: number) => fireEvent.press(screen.getAllByText(side)[row]!);
+  await settle(() => {
+    pick('front', 0);
+    pick('back', 0);
+    pick('front', 1);
+    pick('front', 1);
+    return Promise.all(saved);
+  });
+  expect(await Promise.all(saved)).toEqual([true, true, false, true]);
+});
