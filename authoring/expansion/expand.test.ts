@@ -13,6 +13,7 @@ import {
   numberInput,
   row,
   screen,
+  select,
   tabNavigator,
   update,
   webView,
@@ -155,20 +156,26 @@ test('what stands in a row speaks of its record and its own inputs', () => {
   const home = written(() =>
     list(all(shops), shop => {
       const amount = numberInput({ accessibleName: 'Amount' });
+      const choice = select(all(shops), { shows: 'name', accessibleName: 'Other shop' });
       return [
         label(shop.name),
         amount,
+        choice,
         button('Add', update(me, { points: me.points.plus(1) })),
         label(amount.typed),
+        label(choice.chosen.name),
       ];
     }),
   );
-  const [, rows, name, amount, , typed] = objectsIn(home.layout.body);
+  const [, rows, name, amount, choice, , typed, chosen] = objectsIn(home.layout.body);
   expect(rows!.dataBinding).toBe(home.dataBindings[rows!.id]);
   expect(name!.attributes).toMatchObject({
     text: [{ source: { fieldId: 'c_name', source: { selector: { listObjectId: rows!.id } } } }],
   });
   expect(typed!.attributes).toMatchObject({ text: [{ source: { objectId: [rows!.id, amount!.id] } }] });
+  expect(chosen!.attributes).toMatchObject({
+    text: [{ source: { source: { selector: { selectObjectId: [rows!.id, choice!.id] } } } }],
+  });
 });
 
 test('each further filter narrows what the ones before it left', () => {

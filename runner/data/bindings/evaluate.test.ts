@@ -25,7 +25,7 @@ const state = stateWith({
     shops: [aoyama],
     coupons: [cut, { id: 11, title: 'カラー', cost: 200, shop: { id: 2, name: 'old name' } }],
   },
-  inputs: { code: '12', 'row1.note': 'typed', choice: 11 },
+  inputs: { code: '12', 'row1.note': 'typed', choice: 11, 'row1.choice': 10 },
 });
 const now = new Date(2027, 0, 5, 15, 30).getTime();
 const context = contextWith({
@@ -55,7 +55,9 @@ test('texts join what is there and drop what is missing', () => {
 });
 
 test('each source gives its value', () => {
-  const coupon = data('coupons', { selector: { type: 'SELECT_VALUE_SELECTOR', selectObjectId: 'choice' } });
+  const chosenIn = (selectObjectId: string | readonly string[]) =>
+    data('coupons', { selector: { type: 'SELECT_VALUE_SELECTOR', selectObjectId } });
+  const coupon = chosenIn('choice');
   const created = data('coupons', { selector: { type: 'CREATED_OBJECT' } });
   const cases: readonly (readonly [ValueSource, unknown])[] = [
     [myShopName, 'Ostrel 青山'],
@@ -64,6 +66,7 @@ test('each source gives its value', () => {
     [field(rowOf('coupons', 'table'), 'title'), 'パーマ'],
     [rowOf('coupons', 'elsewhere'), null],
     [field(coupon, 'title'), 'カラー'],
+    [field(chosenIn(['list', 'choice']), 'title'), 'カット'],
     [field(created, 'title'), 'カラー'],
     // A related record that isn't held in its own table is read as it came.
     [field(related(coupon, 'shop', 'shops'), 'name'), 'old name'],

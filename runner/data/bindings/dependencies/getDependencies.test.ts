@@ -194,9 +194,11 @@ test('what actions read is fetched; only lists that are found again by an id are
     actionType: 'pushNotification',
     options: { screenId: 's', title: 'Hi', body: 'Ho', audience: binding('audience', data('users')) },
   };
+  // One that this runner doesn't know reads nothing.
+  const dance = { id: 'd', actionType: 'dance', options: {} } as unknown as ActionItem;
   const screen = screenWith(
     {},
-    { button: { tap: { type: 'action', eventType: 'tap', actions: [update, push] } } },
+    { button: { tap: { type: 'action', eventType: 'tap', actions: [dance, update, push] } } },
   );
   const requests = getDependencies(screen, state, context);
   expect(requests.map(({ tableId, id, bindingId }) => [tableId, id, bindingId])).toEqual([
