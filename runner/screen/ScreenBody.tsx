@@ -23,6 +23,8 @@ interface Props {
 
 /** Kept free below the last object. */
 const ROOM_BELOW = 20;
+/** The height of the sign that the page waits. */
+const SIGN = 48;
 
 export const isCentred = ({ layout }: ScreenComponent): boolean =>
   layout.body[0]?.responsivity.verticalPositioning === 'CENTER';
@@ -33,7 +35,8 @@ export function ScreenBody({ component, pageWaits, shift, position, scrollEnable
   useScrollKeys(position.view, useScreenActivity().topScreen);
   const { body } = component.layout;
   const rest = getMarginBottom(component, activeDevice) + (host.previewType === 'web' ? 0 : ROOM_BELOW);
-  const room = isCentred(component) ? null : { marginTop: shift, paddingBottom: rest };
+  const end = rest + (pageWaits ? SIGN : 0);
+  const room = isCentred(component) ? null : { marginTop: shift, paddingBottom: end };
   const loadIfNearEnd = (isScrolled = false) => {
     if (position.isNearEnd()) onNearEnd(isScrolled);
   };
@@ -42,10 +45,6 @@ export function ScreenBody({ component, pageWaits, shift, position, scrollEnable
     keyboardShouldPersistTaps: 'handled',
     showsVerticalScrollIndicator: false,
     scrollEventThrottle: 50,
-    onLayout({ nativeEvent }) {
-      position.sized(nativeEvent.layout.height);
-      loadIfNearEnd();
-    },
     onScroll({ nativeEvent }) {
       position.moved(nativeEvent.contentOffset.y);
       loadIfNearEnd(true);
@@ -58,7 +57,14 @@ export function ScreenBody({ component, pageWaits, shift, position, scrollEnable
   };
   const listBody = getListBody(component);
   return (
-    <KeyboardAvoidingView behavior="padding" style={styles.room}>
+    <KeyboardAvoidingView
+      behavior="padding"
+      style={styles.room}
+      onLayout={({ nativeEvent }) => {
+        position.sized(nativeEvent.layout.height);
+        loadIfNearEnd();
+      }}
+    >
       {listBody ? (
         <BodyScrollProvider
           value={{
@@ -71,22 +77,24 @@ export function ScreenBody({ component, pageWaits, shift, position, scrollEnable
           <ObjectRenderer object={listBody} component={component} />
         </BodyScrollProvider>
       ) : (
-        <ScrollView
-          ref={position.view}
-          role="main"
-          style={styles.room}
-          contentContainerStyle={[styles.content, room]}
-          {...scrolling}
-        >
-          {body.map(object => (
-            <ObjectRenderer key={object.id} object={object} component={component} />
-          ))}
+        <>
+          <ScrollView
+            ref={position.view}
+            role="main"
+            style={pageWaits ? styles.asHighAsFilled : styles.room}
+            contentContainerStyle={[styles.content, room]}
+            {...scrolling}
+          >
+            {body.map(object => (
+              <ObjectRenderer key={object.id} object={object} component={component} />
+            ))}
+          </ScrollView>
           {pageWaits && (
-            <View style={styles.rest}>
+            <View style={[styles.sign, { marginTop: -end, marginBottom: rest }]}>
               <LoadingView />
             </View>
           )}
-        </ScrollView>
+        </>
       )}
     </KeyboardAvoidingView>
   );
@@ -95,6 +103,7 @@ export function ScreenBody({ component, pageWaits, shift, position, scrollEnable
 const styles = StyleSheet.create({
   room: { flex: 1 },
   content: { flexGrow: 1 },
-  // What the objects leave free: their own room grows as well.
-  rest: { flexGrow: 1000, minHeight: 72 },
+  // Leaves the sign what is free. Where nothing is, that lies over the lower end of what is in sight.
+  asHighAsFilled: { flexGrow: 0 },
+  sign: { flexGrow: 1, minHeight: SIGN, pointerEvents: 'none' },
 });
