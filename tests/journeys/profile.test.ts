@@ -43,7 +43,10 @@ test('new members tell about themselves, skip what they like, and get their firs
   expect(await recordOf('new@example.com')).toMatchObject({ 登録フォーム: null, 利用店舗: null });
   await member.tap('OK');
   await member.choose('Ostrel 青山', '店舗');
+  // Who turns back while an answer is missing keeps no half of it.
+  await salon.refuse({ path: '/changes', status: 0 });
   await member.tap('初回限定クーポンを貰う');
+  await member.page.evaluate(() => history.back());
   await member.arriveAt('クーポン');
   await member.see(firstCouponTitle);
   const { 利用店舗 } = (await recordOf('member@example.com'))!;
