@@ -1,4 +1,4 @@
-import { icon, label, navigate, row, screen, section, together, when } from '../../../authoring';
+import { icon, label, layers, navigate, row, screen, section, together, when } from '../../../authoring';
 import { me } from '../../schema';
 import { logoBar } from '../shared/bars';
 import { pageSwitch } from '../shared/pageSwitch';
@@ -36,7 +36,7 @@ export default screen('ホーム', { onVisit: when(me.退会済, navigate('復�
   when(isMember, pointsAndShop),
   homeTiles(),
   staffList(),
-  section([logInBanner, when(isMember, reservationBanner)], {
+  section(layers([logInBanner, when(isMember, reservationBanner)], { side: 0 }), {
     pinned: 'bottom',
     side: 0,
     padding: 0,
