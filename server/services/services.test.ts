@@ -137,13 +137,18 @@ test('a forgotten password is replaced by way of a mail', async () => {
 
 test('a picture that would fill all memory is sent as it is', async () => {
   const wide = Buffer.from('UklGRh4AAABXRUJQVlA4TBEAAAAvf/6fDwdQsiJXpv+BiOh/AAA=', 'base64');
-  const withPackedText = await sharp({ create: { width: 900, height: 600, channels: 3, background: 'red' } })
-    .withXmp('<xmp/>')
-    .png()
-    .toBuffer();
-  for (const stored of [wide, withPackedText]) {
+  const withPackedText = (text: string) =>
+    sharp({ create: { width: 900, height: 600, channels: 3, background: 'red' } })
+      .withXmp(text)
+      .png()
+      .toBuffer();
+  const sent = async (stored: Buffer) => {
     const { body } = await call(member, 'POST /db/uploads/images', { data: stored.toString('base64') });
-    const sent = await fetch(`/images/${(body as { url: string }).url}?w=100`);
-    expect(Buffer.from(await sent.arrayBuffer())).toEqual(stored);
+    const reply = await fetch(`/images/${(body as { url: string }).url}?w=100`);
+    return Buffer.from(await reply.arrayBuffer());
+  };
+  for (const stored of [wide, await withPackedText(' '.repeat(2_000_000))]) {
+    expect(await sent(stored)).toEqual(stored);
   }
+  expect(await sharp(await sent(await withPackedText('<xmp/>'))).metadata()).toMatchObject({ width: 160 });
 });
