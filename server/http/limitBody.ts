@@ -4,10 +4,8 @@ import { Refusal } from './Refusal';
 /** Form values and texts stay far below this. */
 export const LONGEST_RECORD = 1_000_000;
 
-export const limitBody = (maxSize: number) =>
-  bodyLimit({
-    maxSize,
-    onError: () => {
-      throw new Refusal(413, '送信する内容が大きすぎます。');
-    },
-  });
+const refuse = () => {
+  throw new Refusal(413, '送信する内容が大きすぎます。');
+};
+
+export const limitBody = (maxSize: number, onError = refuse) => bodyLimit({ maxSize, onError });

@@ -21,6 +21,7 @@ test('uploads come back as they were, and harmless', async () => {
   await walk([
     [member, 'POST /db/uploads/files', { data: 'x'.repeat(71_000_000) }, 413, expect.any(String)],
     [member, 'POST お知らせ', 'x'.repeat(6_000), 413, expect.any(String)],
+    [visitor, 'POST お知らせ', 'x'.repeat(6_000), 401, expect.any(String)],
   ]);
 });
 
