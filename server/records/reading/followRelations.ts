@@ -12,9 +12,9 @@ export function followRelations(requester: Requester, { tableId: start, id, path
   let ids = sql`select r.id from ${table(start)} r where r.id = ${id} and ${mayRead(requester, start, 'r')}`;
   for (const fieldId of path) {
     const type = getRelation(tableId, fieldId)!;
-    const related = getRelated({ row: 'r', tableId, fieldId, type }, 'ro');
+    const related = getRelated(requester, { row: 'r', tableId, fieldId, type }, 'ro');
     ids = sql`select ro.id from ${table(tableId)} r cross join lateral (select ro.* from ${related}) ro
-      where r.id in (${ids}) and ${mayRead(requester, type.tableId, 'ro')}`;
+      where r.id in (${ids})`;
     tableId = type.tableId;
   }
   return ids;

@@ -1,6 +1,8 @@
 import sql, { type Sql } from 'sql-template-tag';
 import type { RelationFieldType } from '../../../runner/definition/schema';
+import type { Requester } from '../../sessions/sessions';
 import { column, joinTable, named, table } from '../tables/names';
+import { mayRead } from './mayRead';
 
 /** A relation as a row of its table has it. */
 export interface Relation {
@@ -49,12 +51,18 @@ export function getLinks({ row, tableId, fieldId, type }: Relation): Links {
   }
 }
 
-/** The records, named `other`, to which a relation leads: what follows "from", with a condition at its end. */
-export function getRelated(relation: Relation, other: string): Sql {
+/**
+ * The records, named `other`, to which a relation leads, and none that the requester may not see: what follows "from",
+ * with a condition at its end.
+ */
+export function getRelated(requester: Requester, relation: Relation, other: string): Sql {
   const { row, tableId, fieldId, type } = relation;
   const id = named(other, 'id');
   const target = sql`${table(type.tableId)} ${named(other)}`;
-  if (type.type === 'belongsTo') return sql`${target} where ${id} = ${column(row, tableId, fieldId)}`;
+  const isShown = mayRead(requester, type.tableId, other);
+  if (type.type === 'belongsTo')
+    return sql`${target} where ${id} = ${column(row, tableId, fieldId)} and ${isShown}`;
   const links = getLinks(relation);
-  return sql`${links.from} join ${target} on ${id} = ${links.id} where ${links.where}`;
+  return sql`${links.from} join ${target} on ${id} = ${links.id}
+    where ${links.where} and ${isShown}`;
 }

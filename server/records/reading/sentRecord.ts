@@ -3,7 +3,6 @@ import type { Requester } from '../../sessions/sessions';
 import { getRelation } from '../schema';
 import { column, named } from '../tables/names';
 import type { Includes } from './includes';
-import { mayRead } from './mayRead';
 import { getOwnFields } from './ownFields';
 import { getLinks, getRelated, type Relation } from './relations';
 
@@ -43,7 +42,7 @@ export function toSent(
 function toIncluded(requester: Requester, relation: Relation, includes: Includes): Sql {
   const { row, tableId, fieldId, type } = relation;
   const other = `${row}o`;
-  const related = sql`${getRelated(relation, other)} and ${mayRead(requester, type.tableId, other)}`;
+  const related = getRelated(requester, relation, other);
   const sent = toSent(requester, type.tableId, other, includes);
   if (type.type === 'belongsTo') {
     const id = column(row, tableId, fieldId);
