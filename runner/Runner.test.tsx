@@ -122,12 +122,13 @@ async function openApp({
     libraryComponentManifests: {},
   } satisfies AppDefinition;
   const store = initializeStore(testDevice({ storage: storageHolding({ 'SESSION_TOKEN-d1': token }) }));
+  const { baseURL } = service;
   const context = {
     getStore: () => store,
     getApp: () => app,
     getDatasources: () => app.datasources,
-    getBaseURL: () => service.baseURL,
-    getNotificationsURL: () => service.baseURL,
+    getBaseURL: () => baseURL,
+    getNotificationsURL: () => baseURL,
     objectClasses: { ...plainClasses, input: Input } as unknown as AppContext['objectClasses'],
     host,
   } as unknown as AppContext;

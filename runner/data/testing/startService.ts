@@ -14,7 +14,10 @@ export interface Asked {
 /** Null: the connection breaks without a reply. */
 export type Answer = { readonly status?: number; readonly body?: unknown } | null;
 
-/** A service for tests over a real port. It answers as told and remembers what it was asked. */
+/**
+ * A service for tests over a real port. It answers as told and remembers what it was asked. An app that is opened
+ * takes its address once: what one test leaves undone must not ask the service of the next.
+ */
 export async function startService(answer: (asked: Asked) => Answer | Promise<Answer>) {
   openNetwork();
   const asked: Asked[] = [];

@@ -93,10 +93,11 @@ const StrictComponent = (props: BaseProps<'libraryComponent'>) => (
 
 async function draw(object: LayoutObject, Component: unknown = Kit) {
   const told: string[] = [];
+  const { baseURL } = service;
   const context: Partial<RunnerContext> = {
     getApp: () => app,
     getDatasources: () => app.datasources,
-    getBaseURL: () => service.baseURL,
+    getBaseURL: () => baseURL,
     getImageUploadsBaseURL: () => 'images',
     getFileUploadsBaseURL: () => 'files',
     getLibraryComponent: () => Component as never,
