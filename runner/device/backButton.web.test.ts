@@ -1,3 +1,4 @@
+import { aMoment } from '../data/testing/until';
 import type * as Module from './backButton.web';
 
 /** A page of the app: loaded anew, it starts at its first route, whatever the browser's history holds. */
@@ -23,10 +24,9 @@ function openPage(depth = 0) {
   return page;
 }
 
-const settled = () => new Promise(resolve => setTimeout(resolve, 60));
 const pressBack = async (entries = 1) => {
   history.go(-entries);
-  await settled();
+  await aMoment();
 };
 
 test("the browser's back steps through the app's routes, the app's own back through the browser's entries", async () => {
@@ -53,9 +53,9 @@ test("the browser's back steps through the app's routes, the app's own back thro
 
   page.show(1);
   page.show(0);
-  await settled();
+  await aMoment();
   history.forward();
-  await settled();
+  await aMoment();
   expect(page.depth).toBe(0);
   page.show(1);
   await pressBack();
@@ -67,7 +67,7 @@ test('a reloaded page leaves the entries of its old routes', async () => {
   for (const routeDepth of [1, 2, 3]) history.pushState({ routeDepth }, '');
 
   const page = openPage(0);
-  await settled();
+  await aMoment();
   expect(history.state).toBeNull();
   page.show(1);
   await pressBack();
