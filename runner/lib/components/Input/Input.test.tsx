@@ -43,7 +43,7 @@ async function openInput(attributes: Attributes = {}, row: readonly number[] = [
     ...drawn,
     type: (text: string) => settle(() => fireEvent(field(), 'change', { nativeEvent: { text } })),
     leaveField: () => settle(() => fireEvent(field(), 'blur')),
-    pause: () => settle(() => new Promise(resolve => setTimeout(resolve, DEBOUNCE_TIME + 20))),
+    pause: (time = DEBOUNCE_TIME + 20) => settle(() => new Promise(resolve => setTimeout(resolve, time))),
     shown: () => field().props.value as string,
     stored: (key = 'input') => getValue(store.getState(), key),
   };
@@ -66,8 +66,10 @@ test('what others store shows, unless the person is typing', async () => {
   await input.settle(() => input.store.dispatch(changeValue('input', 12)));
   expect(input.shown()).toBe('12');
   await input.type('123');
+  await input.pause(DEBOUNCE_TIME / 2);
   await input.settle(() => input.store.dispatch(changeValue('input', 'late')));
-  await input.pause();
+  // It doesn't put off the saving: a form may be waiting for that.
+  await input.pause(DEBOUNCE_TIME / 2);
   expect([input.shown(), input.stored()]).toEqual(['123', '123']);
   // The record that it was typed for exists now: the next one begins anew.
   await input.settle(() => input.store.dispatch(resetValue('input')));

@@ -16,7 +16,8 @@ type Accept = (text: string) => string | null;
 
 /**
  * The text of a field: what is being typed, else what is stored. It is saved after a pause, or when the
- * field loses the focus. Nothing that others store meanwhile replaces it before.
+ * field loses the focus. What others store meanwhile neither replaces it before, nor puts the saving off: a
+ * form may be waiting for it.
  */
 export function useTyping(stored: string, save: (text: string) => void, accept: Accept) {
   const { topScreen } = useScreenActivity();
@@ -29,21 +30,22 @@ export function useTyping(stored: string, save: (text: string) => void, accept: 
   const fitting = accept(stored) ?? stored;
   const text = typed?.text ?? fitting;
 
+  const value = typed ? typed.accepted : fitting;
+  const isSaved = typed ? typed.isSaved : fitting === stored;
   const saveTyped = useCallback(() => {
-    if (!typed) {
-      if (fitting !== stored) save(fitting);
-    } else if (!typed.isSaved && typed.accepted !== null) {
-      save(typed.accepted);
-      if (typed.before === undefined) setTyped(now => (now === typed ? { ...typed, isSaved: true } : now));
+    if (isSaved || value === null) return;
+    save(value);
+    if (typed && typed.before === undefined) {
+      setTyped(now => (now === typed ? { ...typed, isSaved: true } : now));
     }
-  }, [fitting, save, stored, typed]);
+  }, [isSaved, save, typed, value]);
 
   useEffect(() => {
     const pause = setTimeout(saveTyped, DEBOUNCE_TIME);
     return () => clearTimeout(pause);
   }, [saveTyped]);
 
-  const before = typed?.before ?? typed?.accepted ?? fitting;
+  const before = typed?.before ?? value ?? fitting;
   return {
     text,
     type: (next: string) => {
