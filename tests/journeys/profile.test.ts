@@ -44,8 +44,10 @@ test('new members tell about themselves, skip what they like, and get their firs
   await member.tap('OK');
   await member.choose('Ostrel 青山', '店舗');
   // Who turns back while an answer is missing keeps no half of it.
-  await salon.refuse({ path: '/changes', status: 0 });
+  await salon.refuse({ path: '/changes', status: 503 });
+  const refused = member.page.waitForResponse(/\/changes$/);
   await member.tap('初回限定クーポンを貰う');
+  await refused;
   await member.page.evaluate(() => history.back());
   await member.arriveAt('クーポン');
   await member.see(firstCouponTitle);
