@@ -7,9 +7,8 @@ export async function readBody({ req }: Context): Promise<PlainRecord> {
   const text = await req.text();
   let body: unknown = {};
   try {
-    if (text) body = JSON.parse(text);
-    // What is nested too deep to be written again fails here.
-    JSON.stringify(body);
+    // Handed over one by one, values that are nested too deep for the database fail here.
+    if (text) body = JSON.parse(text, (_, value: unknown) => value);
   } catch {
     body = null;
   }
