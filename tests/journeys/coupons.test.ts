@@ -214,7 +214,9 @@ test('on two phones of one member and on a third of another, everything counts o
 
   const held = (await salon.records('ゲットクーポン')).length;
   const { id } = await find('クーポン', 'ヘッドマッサージ無料');
-  for (const { page } of own) await page.goto(linkTo('このクーポンに交換しますか？', 'クーポン', id));
+  const link = linkTo('このクーポンに交換しますか？', 'クーポン', id);
+  // A page that still loads learns from the other phone that the points are gone.
+  for (const { page } of own) await page.goto(link, { waitUntil: 'networkidle' });
   expect(await tapAll(own, '交換する', 'クーポンに交換しました')).toEqual(
     new Set(['クーポンに交換しました', '内容が変わったため、実行できません。']),
   );
