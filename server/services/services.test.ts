@@ -136,20 +136,25 @@ test('a forgotten password is replaced by way of a mail', async () => {
   ]);
 });
 
-test('a picture that would fill all memory is sent as it is', async () => {
-  const wide = Buffer.from('UklGRh4AAABXRUJQVlA4TBEAAAAvf/6fDwdQsiJXpv+BiOh/AAA=', 'base64');
-  const withPackedText = (text: string) =>
-    sharp({ create: { width: 900, height: 600, channels: 3, background: 'red' } })
-      .withXmp(text)
-      .png()
-      .toBuffer();
+test('no picture fills all memory', async () => {
   const sent = async (stored: Buffer) => {
     const { body } = await call(member, 'POST /db/uploads/images', { data: stored.toString('base64') });
     const reply = await fetch(`/images/${(body as { url: string }).url}?w=100`);
     return Buffer.from(await reply.arrayBuffer());
   };
-  for (const stored of [wide, await withPackedText(' '.repeat(2_000_000))]) {
-    expect(await sent(stored)).toEqual(stored);
-  }
-  expect(await sharp(await sent(await withPackedText('<xmp/>'))).metadata()).toMatchObject({ width: 160 });
+  const wide = Buffer.from('UklGRh4AAABXRUJQVlA4TBEAAAAvf/6fDwdQsiJXpv+BiOh/AAA=', 'base64');
+  expect(await sent(wide)).toEqual(wide);
+
+  const png = await sharp({ create: { width: 900, height: 600, channels: 3, background: 'red' } })
+    .withXmp(' '.repeat(20_000_000))
+    .png({ palette: true })
+    .toBuffer();
+  const text = png.indexOf('zTXt') - 4;
+  const picture = text + png.readUInt32BE(text) + 12;
+  // Together they unpack to 1 GB.
+  const texts = Array.from({ length: 50 }, () => png.subarray(text, picture));
+  const packed = Buffer.concat([png.subarray(0, text), ...texts, png.subarray(picture)]);
+  const before = process.resourceUsage().maxRSS;
+  expect(await sharp(await sent(packed)).metadata()).toMatchObject({ width: 160 });
+  expect(process.resourceUsage().maxRSS - before).toBeLessThan(300_000);
 });
