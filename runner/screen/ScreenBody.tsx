@@ -1,4 +1,11 @@
-import { KeyboardAvoidingView, ScrollView, StyleSheet, View, type ScrollViewProps } from 'react-native';
+import {
+  KeyboardAvoidingView,
+  ScrollView,
+  StyleSheet,
+  View,
+  type ScrollViewProps,
+  type ViewStyle,
+} from 'react-native';
 import { BodyScrollProvider } from '../context/bodyScroll';
 import { useRunnerContext } from '../context/runnerContext';
 import { useScreenActivity } from '../context/screenActivity';
@@ -6,7 +13,7 @@ import type { ScreenComponent } from '../definition/screen';
 import { getListBody } from '../objects/listScreen';
 import { ObjectRenderer } from '../objects/ObjectRenderer';
 import { LoadingView } from '../views/LoadingView';
-import { getMarginBottom } from './getMarginBottom';
+import { getMarginBottom, getMarginTop } from './barMargins';
 import type { ScrollPosition } from './ScrollPosition';
 import { useScrollKeys } from './useScrollKeys';
 
@@ -41,6 +48,11 @@ export function ScreenBody({ component, pageWaits, shift, position, scrollEnable
     if (position.isNearEnd()) onNearEnd(isScrolled);
   };
   const scrolling: ScrollViewProps = {
+    // In the browser, what gets the focus comes out from under the bars; so the last row is the end, which loads more.
+    style: {
+      scrollPaddingTop: shift + getMarginTop(component, activeDevice),
+      scrollPaddingBottom: rest,
+    } as ViewStyle,
     scrollEnabled,
     keyboardShouldPersistTaps: 'handled',
     showsVerticalScrollIndicator: false,
@@ -81,9 +93,9 @@ export function ScreenBody({ component, pageWaits, shift, position, scrollEnable
           <ScrollView
             ref={position.view}
             role="main"
-            style={pageWaits ? styles.asHighAsFilled : styles.room}
-            contentContainerStyle={[styles.content, room]}
             {...scrolling}
+            style={[pageWaits ? styles.asHighAsFilled : styles.room, scrolling.style]}
+            contentContainerStyle={[styles.content, room]}
           >
             {body.map(object => (
               <ObjectRenderer key={object.id} object={object} component={component} />
