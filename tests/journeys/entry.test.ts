@@ -94,13 +94,15 @@ test('a member logs in and finds what is meant for them', async () => {
   await member.arriveAt('ログイン');
   await member.type('member@example.com', 'メールアドレス');
   await member.type('not the password', 'パスワード');
-  await member.tap('ログイン');
+  const { keyboard } = member.page;
+  await keyboard.press('Enter');
   await member.see('メールアドレスまたはパスワードが正しくありません。');
   await member.tap('OK');
+  await member.page.locator('input[type=password]:focus').waitFor();
   expect(await member.isSignedIn()).toBe(false);
 
   await member.type(DEFAULT_PASSWORD, 'パスワード');
-  await member.tap('ログイン');
+  await keyboard.press('Enter');
   await member.seeButton('Ostrel 青山 320 ポイント');
   await member.see('田中 葵');
   await member.seeButton('会員限定キャンペーン');
