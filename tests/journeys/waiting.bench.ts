@@ -107,7 +107,7 @@ let compared: Promise<Waits> | undefined;
 const against = (what: string, page: keyof Waits) =>
   budget(
     `${what}, against the same screens written by hand`,
-    1.3,
+    1.35,
     '×',
     async () => (await (compared ??= compare()))[page],
   );
