@@ -33,7 +33,7 @@ async function isBegun(query: Query, isDemo: boolean): Promise<boolean> {
   if (!settings || Boolean(settings.demo) === isDemo) return Boolean(settings);
   throw new Error(
     isDemo
-      ? "These data are a salon's own. Set ADMIN_EMAIL to open them, or DATA_DIR or DATABASE_URL to where a demo may begin."
+      ? "These data are a salon's own. `npm start` opens them with ADMIN_EMAIL. Set DATA_DIR or DATABASE_URL to where a demo may begin."
       : 'These data began as a demo, and open only as one. Set DATA_DIR or DATABASE_URL to where your salon may begin.',
   );
 }
