@@ -38,7 +38,7 @@ async function get(path: string, keys: Record<string, string>) {
 }
 
 export const id = (table: Table, field: string): string => (tables[table].fields as any)[field].id;
-export const tableId = (table: Table): string => tables[table].id;
+const tableId = (table: Table): string => tables[table].id;
 
 type Test = { field: unknown; type: string; value: unknown };
 export const is = (table: Table, field: string, type: string, value: unknown): Test => ({

@@ -1,6 +1,7 @@
 import { execFileSync } from 'node:child_process';
 import { join } from 'node:path';
 import { chromium } from 'playwright-core';
+import { findChromium } from '../chromium';
 import type { Picture } from './picture';
 import { writeSvg } from './writeSvg';
 
@@ -19,7 +20,7 @@ function save(png: Buffer, file: string): void {
 
 export async function render(pictures: readonly Picture[], folder: string): Promise<void> {
   const browser = await chromium.launch({
-    executablePath: process.env['CHROMIUM_PATH'] ?? '/usr/bin/chromium',
+    executablePath: findChromium()!,
     args: ['--no-sandbox'],
   });
   for (const { name, width, height, density = 3, art } of pictures) {

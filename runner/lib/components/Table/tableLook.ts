@@ -5,7 +5,7 @@ import type { TableAttributes, TableColumn } from '../../../definition/object';
 import type { ScalarType } from '../../../definition/schema';
 
 /** A finger needs as much. */
-export const MIN_ROW_HEIGHT = 48;
+const MIN_ROW_HEIGHT = 48;
 
 const widths: { readonly [T in ScalarType]?: number } = { boolean: 72, number: 88, image: 80, date: 148 };
 
