@@ -21,6 +21,11 @@ export const links: Links = {
 
   reserveWindow() {
     const blank = window.open('', '_blank');
+    // Within another app on Android this may be the only window, about to be emptied. What else loads comes again.
+    if (blank === window) {
+      window.stop();
+      return () => {};
+    }
     // It loads as the app does at its start.
     const waiting = document.querySelectorAll('meta, title, style, #waiting');
     blank?.document.write(...[...waiting].map(part => part.outerHTML));
