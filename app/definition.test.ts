@@ -29,10 +29,34 @@ function propsBeside(path: string, { attributes }: LayoutObjectOf<'libraryCompon
   return second ? childComponents.find(({ name }) => name === first)!.props : props;
 }
 
+const targetsIn = (screen: unknown) => nodesIn(screen).flatMap(({ target, screenId }) => [target, screenId]);
+
 test.each(byName)('%s leads only to screens that exist', (_, screen) => {
   const ids = new Set<unknown>([...Object.values(screenIds), 'navigation.back', undefined]);
-  const targets = nodesIn(screen).flatMap(({ target, screenId }) => [target, screenId]);
-  expect(targets.filter(target => !ids.has(target))).toEqual([]);
+  expect(targetsIn(screen).filter(target => !ids.has(target))).toEqual([]);
+});
+
+test('taps lead to all screens but these, which open only by their address', () => {
+  const reached = new Set<unknown>([definition.launchComponentId, definition.authComponentId]);
+  // What is added on the way has its turn, too.
+  for (const id of reached) {
+    for (const target of targetsIn(definition.components[id as string])) reached.add(target);
+  }
+  expect(screens.filter(({ id }) => !reached.has(id)).map(({ name }) => name.trim())).toEqual([
+    '15',
+    '17',
+    'イントロ1-1',
+    'イントロ1-2',
+    'イントロ1-3',
+    'アップデート通知',
+    'QR',
+    '認証コード設定',
+    'スタンプ特典ゲット',
+    'お知らせ一覧',
+    '予約',
+    'プロフィール設定',
+    '対象クーポンが選択されていません。',
+  ]);
 });
 
 test.each(byName)('%s names only fields of its tables', (_, screen) => {

@@ -1,4 +1,7 @@
-/** The ids of all screens, by their names without the blanks at the ends. The groups are the folders. */
+/**
+ * The ids of all screens, by their names without the blanks at the ends. The groups are the folders. To some of them
+ * nothing in the app leads: `app/definition.test.ts` names these.
+ */
 export const screenIds = {
   // entry
   'イントロ1-1': '3fksvhhg3zpff6llez58iuom7',
