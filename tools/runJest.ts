@@ -26,7 +26,7 @@ export async function runJest(options: string): Promise<TestOutcome> {
   const folder = mkdtempSync(path.join(tmpdir(), 'ostrel-'));
   process.on('exit', () => rmSync(folder, { recursive: true, force: true, maxRetries: 5 }));
   const file = path.join(folder, 'results.json');
-  const outcome = await runQuietly(`jest ${options} --json --outputFile=${file}`, { TMPDIR: folder });
+  const outcome = await runQuietly(`jest ${options} --json --outputFile="${file}"`, { TMPDIR: folder });
   if (!outcome.ok && !existsSync(file)) return { ...outcome, passed: 0, failed: 1 };
   const results: JestResults = JSON.parse(readFileSync(file, 'utf8'));
   return {
