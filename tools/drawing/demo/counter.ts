@@ -41,7 +41,6 @@ export const pointPoster: Picture = {
   ),
 };
 
-/** The right third stays free for the button that chooses the plan. */
 /** The button beside the words leaves them little room on a narrow phone, which also cuts off the sides. */
 export const monthlyPassport: Picture = {
   name: 'monthly-passport',
