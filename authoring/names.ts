@@ -2,7 +2,6 @@
  * What the app calls its screens, pictures and animations. The app adds its own names to this interface, so that a wrong
  * one is a compile error.
  */
-// oxlint-disable-next-line typescript/no-empty-object-type
 export interface Names {}
 
 type NameOf<Kind extends string> = Names extends Record<Kind, infer Name extends string> ? Name : string;

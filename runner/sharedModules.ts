@@ -1,7 +1,7 @@
 import * as React from 'react';
 import * as overlay from './context/overlay';
 
-// oxlint-disable-next-line typescript/no-require-imports -- an import would load each of its modules at once
+// An import would load each of its modules at once.
 const ReactNative = require('react-native') as unknown;
 
 /** Component libraries that are loaded apart from the app must draw with the same modules. */

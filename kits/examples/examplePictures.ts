@@ -1,6 +1,5 @@
 import type { ResolvedImage } from '../../runner/definition/kit';
 
-/* eslint-disable typescript/no-require-imports -- how pictures are built in */
 export const pictures = {
   logo: require('../../app/assets/logo.png'),
   campaign: require('../../server/demo/pictures/notice-campaign.png'),
