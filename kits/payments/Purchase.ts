@@ -3,7 +3,7 @@ import type { NewPayment, Payment, PaymentApi, Result } from './api';
 import type { CardState } from './sdk/contract';
 
 /** What was paid. */
-export interface Receipt {
+interface Receipt {
   /** In the smallest unit of the currency. */
   readonly amount: number;
   /** As far as it is known. */

@@ -33,7 +33,7 @@ interface Reply {
   readonly body: unknown;
 }
 
-export interface BackEndProps extends Pick<LibraryComponentProps, 'appId' | 'authToken'> {
+interface BackEndProps extends Pick<LibraryComponentProps, 'appId' | 'authToken'> {
   readonly baseURL?: string | undefined;
   /** The service's test key that the back-end is to use in the place of its own. */
   readonly testModePrivateKey?: string | null;

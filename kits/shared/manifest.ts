@@ -48,7 +48,7 @@ export interface ObjectProp<Value = unknown> extends Prop<'object'> {
 /** What people can change through a kit. */
 type Changeable = Prop<'text' | 'number' | 'boolean' | 'image' | 'file'>;
 
-export interface FormValueRole {
+interface FormValueRole {
   readonly role: 'formValue';
 }
 export interface AutosaveRole {

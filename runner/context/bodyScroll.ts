@@ -2,7 +2,7 @@ import { createContext, useContext } from 'react';
 import type { ScrollView, ScrollViewProps } from 'react-native';
 
 /** What a screen asks of the list that is its whole body. */
-export interface BodyScroll {
+interface BodyScroll {
   /** To be told what scrolls. */
   readonly setView: (view: ScrollView | null) => void;
   readonly scrolling: ScrollViewProps;

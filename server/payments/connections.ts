@@ -1,5 +1,5 @@
 /** What people are told who connect an account of the payment service. */
-export type ConnectionMessage =
+type ConnectionMessage =
   | { readonly type: 'stripe'; readonly success: true; readonly stripeAccountId: string }
   | { readonly type: 'stripe'; readonly success: false; readonly error: string };
 

@@ -5,7 +5,7 @@ import { toAccountKey } from './accountKey';
 
 const { Email, Username, Password, ...others } = columnsOf('Users');
 
-export interface Account {
+interface Account {
   readonly id: number;
   readonly email: string;
   /** Hashed, as the next one. */

@@ -10,7 +10,7 @@ interface Settings {
   readonly demo: DemoSettings | null;
 }
 
-export interface DemoSettings {
+interface DemoSettings {
   /** The server's address, to which the links lead. */
   readonly address: string;
   /** The hash of the password that all accounts have. */

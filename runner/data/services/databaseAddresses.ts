@@ -43,7 +43,7 @@ interface ListQuery {
 }
 
 /** What the service heeds when it changes a record that others change as well. */
-export interface ChangeQuery {
+interface ChangeQuery {
   /** What was known of the numbers that follow from it, by field id: the service adds the difference to its own. */
   readonly previous?: Readonly<Record<string, number>> | undefined;
   /** The column filter that the record must still pass. */

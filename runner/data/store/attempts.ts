@@ -9,7 +9,7 @@ import type { AttemptsState, StoreState } from './state';
 const HOUR = 3_600_000;
 
 /** One of possibly several requests for something that must happen once. */
-export interface Attempt {
+interface Attempt {
   /** The service carries out a write once for a key, however often it is asked. */
   readonly key: string;
   /** Tells the write from others that somebody may want to make. */

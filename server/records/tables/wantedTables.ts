@@ -18,7 +18,7 @@ export interface WantedTable {
 }
 
 /** Which records of `from` and `to` a many-to-many field joins. */
-export interface WantedJoin {
+interface WantedJoin {
   readonly fieldId: string;
   readonly name: string;
   readonly from: string;

@@ -8,7 +8,7 @@ import type { ImageAttributes, LayoutObjectOf } from '../../../definition/object
 import type { ImageValue } from '../../../definition/record';
 import { assetSource, placeholderSource, secured, storedSource } from './imageSource';
 
-export interface Picture {
+interface Picture {
   readonly source: ResolvedImage;
   /** A blurred preview, to be shown until the picture is there. */
   readonly blurHash?: string | undefined;

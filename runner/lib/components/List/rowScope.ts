@@ -4,7 +4,7 @@ import type { AppStore } from '../../../data/store/dispatch';
 import type { BindingSource } from '../../../definition/binding';
 import type { RecordMeta, StoredRecord } from '../../../definition/record';
 
-export interface ListedRow {
+interface ListedRow {
   readonly record: StoredRecord;
   /** The ids under which what is inside the row asks for its record: the list object's and its binding's. */
   readonly listIds: readonly string[];
