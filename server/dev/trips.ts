@@ -1,3 +1,4 @@
+import { DAY } from '../../runner/data/pure/dates';
 import type { StoredRecord } from '../../runner/definition/record';
 import { places } from '../services/places';
 
@@ -7,7 +8,6 @@ const photos = ['shop-aoyama', 'shop-nagoya', 'shop-kyoto', 'menu-cut', 'notice-
 const kinds = ['Weekend in', 'A day at', 'Family trip to', 'Autumn leaves at', 'Meeting near'];
 
 const MINUTE = 60_000;
-const DAY = 24 * 60 * MINUTE;
 const START = Date.parse('2027-01-01T00:00:00Z');
 
 const pick = <T>(from: readonly T[], index: number): T => from[index % from.length]!;
