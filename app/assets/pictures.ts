@@ -1,12 +1,8 @@
 import type { ImageRequireSource } from 'react-native';
+import type { Picture } from '../../authoring/names';
 
-/** A picture built into the app. */
-interface AppPicture {
-  /** The name by which the app definition calls it. */
-  asset: string;
-  source: ImageRequireSource;
-  width: number;
-  height: number;
+interface AppPicture extends Picture {
+  readonly source: ImageRequireSource;
 }
 
 /** Drawn by tools/drawing/draw.ts, with about three pixels for each point of a phone. */
