@@ -92,7 +92,8 @@ export interface RelationSource extends ListReading {
   readonly source: BindingSource;
 }
 
-export type AggregateType = 'count' | 'sum' | 'min' | 'max' | 'minMax' | 'average';
+export const aggregateTypes = ['count', 'sum', 'min', 'max', 'minMax', 'average'] as const;
+export type AggregateType = (typeof aggregateTypes)[number];
 
 export interface AggregateSource {
   readonly type: AggregateType;

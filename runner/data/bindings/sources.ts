@@ -1,26 +1,17 @@
-import type {
-  AggregateSource,
-  AggregateType,
-  ApiEndpointSource,
-  Binding,
-  BindingSource,
-  DataSource,
-  RelationSource,
-  Selector,
+import {
+  aggregateTypes,
+  type AggregateSource,
+  type ApiEndpointSource,
+  type Binding,
+  type BindingSource,
+  type DataSource,
+  type RelationSource,
+  type Selector,
 } from '../../definition/binding';
 import { isRecord } from '../pure/recordPaths';
 
-const aggregateTypes: { readonly [T in AggregateType]: true } = {
-  count: true,
-  sum: true,
-  min: true,
-  max: true,
-  minMax: true,
-  average: true,
-};
-
 export const isAggregate = (source: BindingSource): source is AggregateSource =>
-  Object.hasOwn(aggregateTypes, source.type);
+  aggregateTypes.some(type => type === source.type);
 
 export const isRelation = (source: BindingSource): source is RelationSource =>
   source.type === 'belongsToRelation' ||

@@ -1,5 +1,5 @@
 import type { RouteParams } from '../../definition/action';
-import type { AggregateType } from '../../definition/binding';
+import { aggregateTypes } from '../../definition/binding';
 import type { RecordId, StoredRecord } from '../../definition/record';
 import type { Datasource } from '../../definition/schema';
 import { getCollectionOf, getEndpoint, getRecordKey } from '../pure/apiCollections';
@@ -196,18 +196,9 @@ function mergeList(state: DataState, meta: FetchMeta, records: readonly StoredRe
   });
 }
 
-const aggregates: readonly string[] = [
-  'count',
-  'sum',
-  'min',
-  'max',
-  'minMax',
-  'average',
-] satisfies AggregateType[];
-
 /** The service names the numbers that it worked out "<kind>_…". */
 const areAggregates = (ids: readonly RecordId[]) =>
-  ids.length > 0 && ids.every(id => aggregates.includes(String(id).split('_')[0]!));
+  ids.length > 0 && ids.every(id => aggregateTypes.some(type => type === String(id).split('_')[0]));
 
 function storeReply(state: DataState, { payload, meta }: Fulfilled<CreateMeta>): DataState {
   const [record] = identified([payload], meta);
