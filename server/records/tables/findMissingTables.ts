@@ -15,7 +15,7 @@ export const findMissingTables = async (query: Query): Promise<Sql[]> => [
 ];
 
 function* getMissing(catalog: Catalog): Iterable<Sql> {
-  // The ids below belong to the demo data, which keeps its ids through every reset.
+  // The ids below belong to what a salon begins with; a demo's data keeps them through every reset.
   if (!catalog.tables.size) yield sql`create sequence if not exists record_ids start 1001`;
   const tables = new Map([
     ...wantedTables.map(({ tableId, name }) => [tableId, name] as const),
