@@ -19,10 +19,7 @@ type Prepare = (database: Database) => Promise<void>;
 export async function openEmbeddedDatabase(folder: string | undefined, prepare: Prepare): Promise<Database> {
   if (!folder) return prepared(toDatabase(await PGlite.create({ postgresqlconf: settings })), prepare);
   const files = path.join(folder, 'postgres');
-  if (!existsSync(files)) {
-    refuseEarlierForm(folder);
-    await make(files, prepare);
-  }
+  if (!existsSync(files)) await make(files, prepare);
   const database = await prepared(await openWhole(files), prepare);
   await tidy(database, folder);
   return database;
@@ -37,13 +34,6 @@ async function prepared(database: Database, prepare: Prepare): Promise<Database>
     await database.close();
     throw error;
   }
-}
-
-function refuseEarlierForm(folder: string) {
-  if (!existsSync(path.join(folder, 'database'))) return;
-  throw new Error(
-    `The folder ${folder} holds data in an earlier form, which can't be read any more. Move it away, or set another DATA_DIR, to begin anew.`,
-  );
 }
 
 /** Its files are made elsewhere first: a process killed meanwhile leaves no half a database behind. */
