@@ -129,6 +129,11 @@ test('a new coupon shows to the members of its shop', async () => {
   await administrator.seeButton('クーポン発行');
   const coupon = { 店舗情報: 'Ostrel 青山', 画像: 'coupon-head-spa' };
   await fillIn(administrator, { ...coupon, タイトル: '春のヘッドスパ' });
+  // A date that isn't typed to its end.
+  await administrator.page.getByLabel('有効期限').press('2');
+  await administrator.tap('クーポン発行');
+  await administrator.see('日付を入力してください。');
+  await administrator.page.getByLabel('有効期限').press('Backspace');
   await administrator.tap('クーポン発行');
   await administrator.arriveAt('クーポン');
   expect(await couponNamed('春のヘッドスパ')).toMatchObject({ 期限なし: true, 有効期限: null });

@@ -12,6 +12,12 @@ export const DateField = ({ name, value, hasTime, onPick, invalid, style, ...foc
     // Keeps the browser from offering years of six digits.
     max={hasTime ? '9999-12-31T23:59' : '9999-12-31'}
     value={hasTime ? toLocalMinute(value) : getDateStringFromISO(value)}
+    onBlur={({ target }) => {
+      focus.onBlur();
+      // The browser keeps "30 February" to itself, as if the field were empty. The server tells that it is no date.
+      if (target.validity.badInput) onPick('no date');
+      else if (!target.value && value) onPick(null);
+    }}
     onChange={({ target }) => onPick(target.value === '' ? null : toStored(target.value, hasTime))}
     style={{ ...(style as CSSProperties), ...bare }}
   />
