@@ -57,7 +57,8 @@ function AlertDialog({ alert: { title, message, buttons, close }, fontFamily }: 
         const isBeside = event.target === event.currentTarget;
         if (isBeside && performance.now() - openedAt.current > IGNORE_TAPS_FOR) close(null);
       }}
-      onClose={() => close(null)}
+      // In development React closes it and opens it again, before this is heard.
+      onClose={event => !event.currentTarget.open && close(null)}
     >
       <View style={styles.card}>
         <Text id={`${id}title`} style={[styles.title, { fontFamily }]}>
