@@ -198,7 +198,7 @@ function mergeList(state: DataState, meta: FetchMeta, records: readonly StoredRe
 
 /** The service names the numbers that it worked out "<kind>_…". */
 const areAggregates = (ids: readonly RecordId[]) =>
-  ids.length > 0 && ids.every(id => aggregateTypes.some(type => type === String(id).split('_')[0]));
+  ids.length > 0 && ids.every(id => aggregateTypes.some(type => String(id).startsWith(`${type}_`)));
 
 function storeReply(state: DataState, { payload, meta }: Fulfilled<CreateMeta>): DataState {
   const [record] = identified([payload], meta);

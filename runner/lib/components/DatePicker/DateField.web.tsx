@@ -2,6 +2,9 @@ import type { CSSProperties } from 'react';
 import { getDateStringFromISO, toMoment, toStoredDateText } from '../../../data/pure/dates';
 import type { DateFieldProps } from './dateFieldProps';
 
+/** For what looks like a date and is none, such as 30 February. The server refuses it, and says so. */
+const NO_DATE = 'no date';
+
 /** The browser's own field for dates. */
 export const DateField = ({ name, value, hasTime, onPick, invalid, style, ...focus }: DateFieldProps) => (
   <input
@@ -14,9 +17,9 @@ export const DateField = ({ name, value, hasTime, onPick, invalid, style, ...foc
     value={hasTime ? toLocalMinute(value) : getDateStringFromISO(value)}
     onBlur={({ target }) => {
       focus.onBlur();
-      // The browser keeps "30 February" to itself, as if the field were empty. The server tells that it is no date.
-      if (target.validity.badInput) onPick('no date');
-      else if (!target.value && value) onPick(null);
+      // The browser tells of no change: for it, the field was empty all the time.
+      if (target.validity.badInput) onPick(NO_DATE);
+      else if (value === NO_DATE) onPick(null);
     }}
     onChange={({ target }) => onPick(target.value === '' ? null : toStored(target.value, hasTime))}
     style={{ ...(style as CSSProperties), ...bare }}
